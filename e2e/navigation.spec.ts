@@ -1,0 +1,22 @@
+import { expect, test } from './shop'
+
+test('the launch page leads to the home tab, and tabs switch', async ({ page }) => {
+  await page.goto('/')
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  await page.getByRole('button', { name: '分类' }).tap()
+  await expect(page.getByRole('heading', { name: '分类' })).toBeVisible()
+  await expect(page).toHaveURL(/#\/pages\/category\/category$/)
+})
+
+test('an address opens its page with home below it, also after a reload', async ({ page }) => {
+  await page.goto('/#/pages/search/search?keyWord=茶')
+  await expect(page.getByRole('heading', { name: '搜索' })).toBeVisible()
+  await page.reload()
+  await expect(page.getByRole('heading', { name: '搜索' })).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  await page.goForward()
+  await expect(page.getByRole('heading', { name: '搜索' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('navigation')).toBeVisible()
+})

@@ -1,0 +1,56 @@
+import path from 'node:path'
+import vue from 'eslint-plugin-vue'
+import ts from 'typescript-eslint'
+
+/** The rooms of src/, lowest first. A room builds only on those before it. */
+const ROOMS = ['lib', 'tenant', 'platform', 'navigation', 'gateway', 'statistics', 'store', 'kit', 'builder', 'features', 'app']
+const SRC = path.resolve(import.meta.dirname, 'src')
+
+const roomOrder = {
+  create(context) {
+    const file = context.filename
+    const own = ROOMS.indexOf(path.relative(SRC, file).split(path.sep)[0])
+    if (own < 0 || !file.startsWith(SRC)) return {}
+    const check = node => {
+      const source = node.source?.value
+      if (typeof source !== 'string') return
+      const target = source.startsWith('@/') ? path.join(SRC, source.slice(2))
+        : source.startsWith('.') ? path.resolve(path.dirname(file), source) : ''
+      if (!target.startsWith(SRC)) return
+      const room = path.relative(SRC, target).split(path.sep)[0]
+      const other = ROOMS.indexOf(room)
+      const same = ROOMS[own] === room
+      if (!same && (other < 0 || other > own || own < 2))
+        context.report({ node, message: `${ROOMS[own]}/ may not import from ${room}: take it as an argument, an event or a registration.` })
+      if (!same && source.startsWith('.'))
+        context.report({ node, message: `Import from another room as "@/${room}/…".` })
+    }
+    return { ImportDeclaration: check, ImportExpression: check, ExportNamedDeclaration: check, ExportAllDeclaration: check }
+  },
+}
+
+export default ts.config(
+  { ignores: ['dist/', 'node_modules/', 'test-results/', 'playwright-report/'] },
+  ...ts.configs.recommended,
+  ...vue.configs['flat/essential'],
+  {
+    files: ['**/*.vue'],
+    languageOptions: { parserOptions: { parser: ts.parser } },
+  },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    plugins: { house: { rules: { rooms: roomOrder } } },
+    rules: { 'house/rooms': 'error' },
+  },
+  {
+    // The sandbox reads whatever a client sends.
+    files: ['sandbox/**'],
+    rules: { '@typescript-eslint/no-explicit-any': 'off' },
+  },
+  {
+    rules: {
+      'vue/multi-word-component-names': 'off',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+    },
+  },
+)

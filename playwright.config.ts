@@ -1,0 +1,22 @@
+import { existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+import { defineConfig } from '@playwright/test'
+
+const onPath = ['chromium', 'chromium-browser', 'google-chrome']
+  .flatMap(name => process.env.PATH!.split(delimiter).map(folder => join(folder, name)))
+  .find(file => existsSync(file))
+
+export default defineConfig({
+  testDir: 'e2e',
+  fullyParallel: true,
+  timeout: 30_000,
+  reporter: process.env.CI ? 'list' : 'dot',
+  use: {
+    viewport: { width: 375, height: 812 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    launchOptions: { executablePath: process.env.CHROMIUM ?? onPath },
+  },
+})

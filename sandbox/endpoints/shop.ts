@@ -1,0 +1,5 @@
+import type { Endpoints } from '../protocol'
+
+export default {
+  'GET /api/shop/getSellerId': () => ({ sellerId: '17', isHaitao: 0 }),
+} satisfies Endpoints

@@ -1,0 +1,31 @@
+import { build, createServer } from 'vite'
+import { createSandbox, serve } from './server'
+
+const port = Number(process.env.PORT ?? 5173)
+
+async function start() {
+  if (process.argv.includes('--dev')) {
+    const sandbox = await createSandbox()
+    const vite = await createServer({
+      server: { port, strictPort: true },
+      plugins: [{
+        name: 'sandbox',
+        configureServer: server => void server.middlewares.use(async (request, response, next) => {
+          if (!await sandbox.handle(request, response)) next()
+        }),
+      }],
+    })
+    await vite.listen()
+    return `http://localhost:${port}`
+  }
+  await build({ logLevel: 'warn' })
+  return (await serve('dist', port)).url
+}
+
+try {
+  console.log(`\n  The demo shop is open: ${await start()}\n  Log in with 13800138000 and the SMS code 123456, or the password demo123456.\n`)
+} catch (error) {
+  const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE' || /already in use/.test(String(error))
+  console.error(taken ? `Port ${port} is taken: choose another, for example PORT=${port + 1} npm start` : error)
+  process.exit(1)
+}

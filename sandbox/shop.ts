@@ -1,0 +1,3 @@
+/** The demo shop's state: it starts from the seed and stays what the shopper makes of it until the server stops. */
+export class Shop {
+}

@@ -1,0 +1,42 @@
+type Handler<T> = (payload: T) => void
+
+/** A typed hub of named events. `on` and `once` return the function that ends the subscription. */
+export class EventHub<Events extends object> {
+  private handlers = new Map<keyof Events, Set<Handler<never>>>()
+
+  on<Name extends keyof Events>(name: Name, handler: Handler<Events[Name]>): () => void {
+    // Registering a function twice must call it twice, so each registration gets a function of its own.
+    const own: Handler<Events[Name]> = payload => handler(payload)
+    if (!this.handlers.has(name)) this.handlers.set(name, new Set())
+    const set = this.handlers.get(name)!
+    set.add(own)
+    return () => set.delete(own)
+  }
+
+  once<Name extends keyof Events>(name: Name, handler: Handler<Events[Name]>): () => void {
+    const off = this.on(name, payload => {
+      off()
+      handler(payload)
+    })
+    return off
+  }
+
+  emit<Name extends keyof Events>(name: Name, ...payload: Events[Name] extends void ? [] : [Events[Name]]): void {
+    this.handlers.get(name)?.forEach(handler => handler(payload[0] as never))
+  }
+}
+
+/** What the whole app hears of. Rooms add their events here. */
+export interface AppEvents {
+  /** The login data record, as the gateway gave it. */
+  loginSuccess: Record<string, unknown>
+  toLogin: void
+  loginOut: void
+  checkEnvironmentSuccess: void
+  /** The height of the keyboard in pixels, 0 when it is closed. */
+  onKeyboardHeightChange: number
+  'network-change': { isConnected: boolean, networkType: string }
+  statistical: { msg: string }
+}
+
+export const appEvents = new EventHub<AppEvents>()

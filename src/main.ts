@@ -1,0 +1,17 @@
+import { createPinia } from 'pinia'
+import { createApp } from 'vue'
+import App from './app/App.vue'
+import ComingSoon from './app/ComingSoon.vue'
+import './kit/theme.css'
+import { installRoutes, startNavigation } from './navigation'
+import { routes } from './routes'
+import { getEnv } from './tenant/profile'
+
+const { NAME, THEME } = getEnv()
+document.title = NAME!
+document.documentElement.dataset.theme = THEME
+
+installRoutes(routes, ComingSoon)
+startNavigation('/pages/ad/ad-splash')
+
+createApp(App).use(createPinia()).mount('#app')

@@ -1,0 +1,48 @@
+import { makeQuery, type Query } from './query'
+import { findRoute } from './routes'
+import { back, push, redirect, relaunch, stack, switchTab, topPage } from './stack'
+
+/** Pages that `jumpTo` switches to where the tenant's bar has them. The community tab is not among them, although the tab bar may show it. */
+export const tabRoutes = [
+  '/',
+  '/pages/index/index',
+  '/pages/category/category',
+  '/pages/cart/cart',
+  '/pages/user-defined/user-center',
+  '/pages/user-defined/user-defined-tab',
+  '/pages/user-defined/user-defined-tab-1',
+  '/pages/user-defined/user-defined-tab-2',
+  '/pages/user-defined/user-defined-tab-3',
+  '/pages/user-defined/user-defined-tab-4',
+  '/pages/user-defined/user-category',
+]
+
+/** Where a payment came from; the cashier leads back there. */
+export const JUMP_TYPE = { orderList: 1, virtualIndex: 2, walletIndex: 3, vipCenter: 4, mine: 5 } as const
+
+/** Opens a page: tabs are switched to; `type` 1 replaces the page on top, 2 closes all others first. */
+export function jumpTo(url: string, type?: number | string) {
+  const path = url === '/' ? '/pages/index/index' : url
+  if (tabRoutes.includes(url) && findRoute(path).tab) switchTab(path)
+  else if (Number(type) === 1) redirect(url)
+  else if (Number(type) === 2) relaunch(url)
+  else push(url)
+}
+
+export interface PageLocation { pageUrl: string, pageFull: string, pageParam: Query }
+
+/** The page on top, or with `n` the n-th from the top. */
+export function currentPageRouter(n = 1): PageLocation {
+  const page = stack.value.at(-(n || 1))
+  if (!page) return { pageUrl: '', pageFull: '', pageParam: {} }
+  return { pageUrl: page.path, pageFull: page.path + makeQuery(page.query), pageParam: page.query }
+}
+
+export const isShareCurrentPage = () => !!topPage.value?.route.shareable
+
+/** Returns to a page that lies in the stack, else puts it in place of the page on top. */
+export function backPageHandle(path: string) {
+  const index = stack.value.findIndex(page => page.path === path)
+  if (index > 0) back(stack.value.length - index - 1)
+  else redirect(path)
+}

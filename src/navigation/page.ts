@@ -1,0 +1,44 @@
+import { inject, onMounted, onScopeDispose, provide, watch, type InjectionKey } from 'vue'
+import { topPage, type Page, type PageHooks, type ShareRecord } from './stack'
+
+const PAGE: InjectionKey<Page> = Symbol('page')
+
+export const providePage = (page: Page) => provide(PAGE, page)
+
+/** The page that a component stands in: its query as received, and its title, which may be set. */
+export function usePage(): Page {
+  const page = inject(PAGE)
+  if (!page) throw new Error('usePage() needs a page around it')
+  return page
+}
+
+function listen<Name extends keyof PageHooks>(name: Name, hook: (payload: PageHooks[Name]) => void) {
+  const hooks = usePage().listeners[name]
+  hooks.add(hook)
+  onScopeDispose(() => hooks.delete(hook))
+}
+
+/** Runs whenever the page comes to the top, the first time included. */
+export function onShow(hook: () => void) {
+  const page = usePage()
+  onMounted(() => topPage.value === page && hook())
+  watch(topPage, top => top === page && hook(), { flush: 'post' })
+}
+
+/** Runs when another page covers this one or takes its place. */
+export function onHide(hook: () => void) {
+  const page = usePage()
+  watch(topPage, (_, before) => before === page && hook())
+}
+
+export const onTabTap = (hook: () => void) => listen('tabTap', hook)
+export const onReachBottom = (hook: () => void) => listen('reachBottom', hook)
+export const onPageScroll = (hook: (scroll: { scrollTop: number }) => void) => listen('pageScroll', hook)
+
+/** Lets the shopper pull the page down; the sign turns until the returned promise settles. */
+export const onPullDownRefresh = (refresh: () => unknown) => { usePage().refresh = refresh }
+
+/** A hook that returns true keeps the page open. */
+export const onBackPress = (hook: () => boolean | void) => { usePage().backPress = hook }
+
+export const onShare = (share: () => ShareRecord) => { usePage().share = share }

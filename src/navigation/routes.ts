@@ -1,0 +1,44 @@
+import { defineAsyncComponent, type Component } from 'vue'
+import { tabBar } from '@/tenant/profile'
+import PageLoading from './PageLoading.vue'
+
+export interface Route {
+  path: string
+  title?: string
+  /** Loads the screen when the page is first opened; a route without one has no screen yet. */
+  screen?: () => Promise<{ default: Component }>
+  /** The system's back key leaves the app here. */
+  quit?: boolean
+  /** The page draws its own navigation bar. */
+  bare?: boolean
+  /** May be shared as itself. */
+  shareable?: boolean
+}
+
+/** A route as the stack uses it: the screen's component is made once and shared by all its pages. */
+export interface OpenRoute extends Route {
+  /** A tab of this tenant's bar: reached by switching, kept alive once visited. */
+  tab?: boolean
+  component: Component
+}
+
+const table = new Map<string, OpenRoute>()
+let missing: Component
+
+/** Gives the stack its pages; `comingSoon` stands in for screens that do not exist. */
+export function installRoutes(routes: Route[], comingSoon: Component) {
+  missing = comingSoon
+  for (const route of routes) {
+    const component = route.screen
+      ? defineAsyncComponent({ loader: route.screen, loadingComponent: PageLoading, errorComponent: PageLoading, delay: 120 })
+      : comingSoon
+    table.set(route.path, { ...route, tab: tabBar.some(item => item.path === route.path), component })
+  }
+}
+
+export const findRoute = (path: string): OpenRoute => table.get(path) ?? { path, component: missing }
+
+export const isKnownPath = (path: string) => table.has(path)
+
+/** Loads a page's script ahead of its opening. */
+export const preloadPage = (path: string) => void table.get(path)?.screen?.().catch(() => {})

@@ -1,0 +1,19 @@
+import { reactive } from 'vue'
+import { tabBar } from '@/tenant/profile'
+import { switchTab, topPage } from './stack'
+
+/** What the tab bar shows beside its items: hidden or not, and a dot or a number on an item, by its path. */
+export const tabBarState = reactive({
+  hidden: false,
+  badges: {} as Record<string, string | undefined>,
+})
+
+export function tapTab(path: string) {
+  switchTab(path)
+  topPage.value!.listeners.tabTap.forEach(hook => hook())
+}
+
+/** Marks a tab with a text, a dot for the empty text, or nothing. */
+export const setTabBadge = (path: string, text?: string) => { tabBarState.badges[path] = text }
+
+export const tabIndex = (path: string) => tabBar.findIndex(item => item.path === path)

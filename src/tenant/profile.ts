@@ -1,0 +1,12 @@
+import type { Tenant } from '../../tenants/read'
+
+declare const __TENANT__: Tenant
+
+const tenant: Tenant = JSON.parse(
+  JSON.stringify(__TENANT__).replaceAll('{origin}', location.origin),
+)
+
+/** The profile of the tenant this build is for: texts by key, the same for the life of the build. */
+export const getEnv = (): Record<string, string | undefined> => ({ ...tenant.profile })
+
+export const { tabBar, deployment } = tenant

@@ -1,0 +1,19 @@
+import { getEnv } from './profile'
+
+/** What a template version brought (`since`) or dropped (`until`, the first version without it). */
+const FEATURES = {
+  /** A page shared from its menu shares itself when it can stand alone. */
+  shareCurrentPage: { since: '1.4.4' },
+  /** Several tenants' apps carry a message centre. */
+  messageCentre: { since: '1.4.4' },
+} satisfies Record<string, { since?: string, until?: string }>
+
+export type Feature = keyof typeof FEATURES
+
+const rank = (version: string) => Number(version.replaceAll('.', ''))
+
+/** Whether the template that this build was made from has a feature. */
+export function has(feature: Feature, version = getEnv().SOURCE_VERSION!): boolean {
+  const { since = '0', until = '999' }: { since?: string, until?: string } = FEATURES[feature]
+  return rank(version) >= rank(since) && rank(version) < rank(until)
+}

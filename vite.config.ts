@@ -1,0 +1,29 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { defineConfig } from 'vitest/config'
+import { readTenant } from './tenants/read'
+
+/** Styles give lengths in `rpx`, 750 to the width of the app's column. */
+const rpx = {
+  postcssPlugin: 'rpx',
+  Declaration(declaration: { value: string }) {
+    if (declaration.value.includes('rpx'))
+      declaration.value = declaration.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
+  },
+}
+
+export default defineConfig(() => {
+  const tenant = readTenant(process.env.TENANT ?? 'demo')
+  return {
+    base: './',
+    plugins: [vue()],
+    define: { __TENANT__: JSON.stringify(tenant) },
+    resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+    css: { postcss: { plugins: [rpx] } },
+    build: { target: 'es2022', reportCompressedSize: false },
+    test: {
+      environment: 'happy-dom',
+      include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tenants/**/*.test.ts'],
+    },
+  }
+})
