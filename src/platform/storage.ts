@@ -1,0 +1,40 @@
+/** The phone's key-value store. Values are what JSON can hold; where the phone refuses to write, they last until the app ends. */
+const memory = new Map<string, string>()
+
+export const storage = {
+  get<T = string>(key: string): T | undefined {
+    const text = memory.get(key) ?? localStorage.getItem(key)
+    if (text === null) return undefined
+    try {
+      return JSON.parse(text) as T
+    } catch {
+      return undefined
+    }
+  },
+
+  set(key: string, value: unknown): void {
+    const text = JSON.stringify(value ?? null)
+    try {
+      localStorage.setItem(key, text)
+      memory.delete(key)
+    } catch {
+      memory.set(key, text)
+    }
+  },
+
+  /** Writes on a later turn of the event loop and resolves when that is done. */
+  async setLater(key: string, value: unknown): Promise<void> {
+    await new Promise(resolve => setTimeout(resolve))
+    storage.set(key, value)
+  },
+
+  remove(key: string): void {
+    memory.delete(key)
+    localStorage.removeItem(key)
+  },
+
+  clear(): void {
+    memory.clear()
+    localStorage.clear()
+  },
+}

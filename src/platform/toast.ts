@@ -1,0 +1,19 @@
+import { shallowRef } from 'vue'
+
+/** The message on the screen now; the kit draws it. */
+export const shownToast = shallowRef<string>()
+
+let timer: ReturnType<typeof setTimeout> | undefined
+
+/** Shows a short message; a newer one takes its place. */
+export function toast(message: unknown, seconds = 2) {
+  shownToast.value = String(message)
+  clearTimeout(timer)
+  timer = setTimeout(() => { shownToast.value = undefined }, seconds * 1000)
+}
+
+/** The text of a wait that covers the whole screen, or undefined. */
+export const shownLoading = shallowRef<string>()
+
+export const showLoading = (text = '加载中...') => { shownLoading.value = text }
+export const hideLoading = () => { shownLoading.value = undefined }
