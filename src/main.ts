@@ -7,9 +7,7 @@ import { installRoutes, startNavigation } from './navigation'
 import { routes } from './routes'
 import { getEnv } from './tenant/profile'
 
-const { NAME, THEME } = getEnv()
-document.title = NAME!
-document.documentElement.dataset.theme = THEME
+document.documentElement.dataset.theme = getEnv().THEME
 
 installRoutes(routes, ComingSoon)
 startNavigation('/pages/ad/ad-splash')

@@ -1,0 +1,77 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import { backPageHandle, currentPageRouter, isShareCurrentPage, jumpTo } from './jump'
+import { makeQuery, parseUrl } from './query'
+import { installRoutes } from './routes'
+import { alivePages, back, relaunch, restore, stack } from './stack'
+
+const paths = () => stack.value.map(page => page.url)
+
+beforeEach(() => {
+  installRoutes([
+    ...['/pages/index/index', '/pages/cart/cart', '/pages/user-defined/user-center', '/pages/user-defined/user-defined-tab-2'].map(path => ({ path })),
+    { path: '/pages/goods/goods-detail', shareable: true },
+  ], { render: () => null })
+  relaunch('/pages/index/index')
+})
+
+describe('jumpTo', () => {
+  it.each([
+    ['/pages/cart/cart', undefined, ['/pages/cart/cart']],
+    ['/pages/cart/cart?from=x', undefined, ['/pages/index/index', '/pages/wallet/a', '/pages/cart/cart?from=x']],
+    ['/pages/user-defined/user-center', 2, ['/pages/user-defined/user-center']],
+    ['/', undefined, ['/pages/index/index']],
+    ['/pages/a/b', '1', ['/pages/index/index', '/pages/a/b']],
+    ['/pages/a/b', '2', ['/pages/a/b']],
+    ['/pages/a/b', 7, ['/pages/index/index', '/pages/wallet/a', '/pages/a/b']],
+    // A tab that this tenant's bar doesn't have can still be looked at.
+    ['/pages/user-defined/user-defined-tab-2', undefined, ['/pages/index/index', '/pages/wallet/a', '/pages/user-defined/user-defined-tab-2']],
+  ])('%s with type %s', (url, type, expected) => {
+    jumpTo('/pages/wallet/a')
+    jumpTo(url, type)
+    expect(paths()).toEqual(expected)
+  })
+
+  it('keeps visited tabs alive and lets go of what lay on them', () => {
+    const home = stack.value[0]
+    jumpTo('/pages/goods/goods-detail?id=1')
+    jumpTo('/pages/cart/cart')
+    expect(alivePages.value.map(page => page.path)).toEqual(['/pages/index/index', '/pages/cart/cart'])
+    jumpTo('/pages/index/index')
+    expect(stack.value[0]).toBe(home)
+  })
+})
+
+it('opens one page twice with different queries and goes back by several', () => {
+  jumpTo('/pages/goods/goods-detail?id=1')
+  jumpTo('/pages/goods/goods-detail?id=2')
+  expect(currentPageRouter(2).pageParam).toEqual({ id: '1' })
+  expect(isShareCurrentPage()).toBe(true)
+  back(9)
+  expect(paths()).toEqual(['/pages/index/index'])
+})
+
+it.each([
+  [['/pages/index/index', '/w', '/pay', '/result'], ['/pages/index/index', '/w']],
+  [['/w', '/result'], ['/w', '/w']],
+  [['/pages/index/index', '/result'], ['/pages/index/index', '/w']],
+])('backPageHandle from %j', (before, after) => {
+  restore(before)
+  backPageHandle('/w')
+  expect(paths()).toEqual(after)
+})
+
+it('hands over queries as they were written', () => {
+  const url = '/pages/a/b?id=7&text=x y&link=a?b=c&flag='
+  const { path, query } = parseUrl(url)
+  expect(query).toEqual({ id: '7', text: 'x y', link: 'a?b=c', flag: '' })
+  expect(path + makeQuery(query)).toBe(url)
+})
+
+it('rebuilds a stack from its addresses and keeps the pages they share', () => {
+  const home = stack.value[0]
+  restore(['/pages/index/index', '/a', '/b'])
+  expect(stack.value[0]).toBe(home)
+  expect(stack.value.map(page => page.opened)).toEqual([true, false, true])
+  restore(['/pages/index/index', '/a'])
+  expect(stack.value.map(page => page.opened)).toEqual([true, true])
+})
