@@ -1,0 +1,6 @@
+export type { Endpoint } from './endpoint'
+export { postHeader } from './identity'
+export { API_CODE, getNetStatusCodePrompt, type Reply } from './protocol'
+export { request } from './request'
+export { guardLogin, isLoggedIn, session, toLogin } from './session'
+export { send, type Call, type Outcome, type Policy } from './transport'
