@@ -1,4 +1,5 @@
 import { inject, onMounted, onScopeDispose, provide, watch, type InjectionKey } from 'vue'
+import { appEvents } from '@/lib/events'
 import { topPage, type Page, type PageHooks, type ShareRecord } from './stack'
 
 const PAGE: InjectionKey<Page> = Symbol('page')
@@ -30,6 +31,9 @@ export function onHide(hook: () => void) {
   const page = usePage()
   watch(topPage, (_, before) => before === page && hook())
 }
+
+/** Runs after every login, also while the page is covered: what it shows may be another person's now. */
+export const onLogin = (reload: () => void) => { onScopeDispose(appEvents.on('loginSuccess', () => reload())) }
 
 export const onTabTap = (hook: () => void) => listen('tabTap', hook)
 export const onReachBottom = (hook: () => void) => listen('reachBottom', hook)

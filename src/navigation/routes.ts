@@ -13,6 +13,8 @@ export interface Route {
   bare?: boolean
   /** May be shared as itself. */
   shareable?: boolean
+  /** Shows nothing without a login: a guest who declines to log in here is led home. */
+  personal?: boolean
 }
 
 /** A route as the stack uses it: the screen's component is made once and shared by all its pages. */

@@ -1,0 +1,30 @@
+import { computed, shallowRef } from 'vue'
+import { appEvents } from '@/lib/events'
+import { relaunch, topPage, type Page } from '@/navigation'
+
+const QUIET = 1000
+
+/** Turns requests for a login into one question, on the page that the shopper looks at. */
+export function useLoginGate() {
+  const asking = shallowRef<Page>()
+  let lastRequest = -Infinity
+
+  appEvents.on('toLogin', () => {
+    if (asking.value && asking.value === topPage.value) return
+    // The calls of one page fail together, and who has just closed the question isn't asked again by the rest of them.
+    const quiet = performance.now() - lastRequest < QUIET
+    lastRequest = performance.now()
+    if (!quiet && topPage.value?.path !== '/pages/login/login') asking.value = topPage.value
+  })
+  appEvents.on('loginSuccess', () => { asking.value = undefined })
+
+  return {
+    /** The question stays with its page: it waits there while the shopper is elsewhere. */
+    shown: computed(() => !!asking.value && asking.value === topPage.value),
+    close() {
+      const personal = asking.value?.route.personal
+      asking.value = undefined
+      if (personal) relaunch('/pages/index/index')
+    },
+  }
+}
