@@ -1,0 +1,28 @@
+import { computed, onScopeDispose, ref, toValue, type MaybeRefOrGetter } from 'vue'
+import { toDate, type DateInput } from './date'
+
+/** A remaining time for show; each count has at least two digits. */
+export interface CountDown { isDone: boolean, day: string, hou: string, min: string, sec: string }
+
+/** Splits the time from `now` to `end`, in milliseconds. Without `dayMode` the hours include the days. */
+export function countDown(end: number, now: number, dayMode = false): CountDown {
+  const left = Math.max(0, end - now)
+  const seconds = Math.floor(left / 1000)
+  const hours = Math.floor(seconds / 3600)
+  const count = (value: number) => String(value).padStart(2, '0')
+  return {
+    isDone: !left,
+    day: count(Math.floor(hours / 24)),
+    hou: count(dayMode ? hours % 24 : hours),
+    min: count(Math.floor(seconds / 60) % 60),
+    sec: count(seconds % 60),
+  }
+}
+
+/** A countdown to `end` that runs as long as its component lives; done when there is no end. */
+export function useCountDown(end: MaybeRefOrGetter<DateInput | undefined>, dayMode = false) {
+  const now = ref(Date.now())
+  const timer = setInterval(() => { now.value = Date.now() }, 1000)
+  onScopeDispose(() => clearInterval(timer))
+  return computed(() => countDown(toDate(toValue(end) ?? 0).getTime(), now.value, dayMode))
+}

@@ -1,0 +1,45 @@
+import { expect, test, vi } from 'vitest'
+import { usePagedList } from './paging'
+
+const pages = (totalSize?: number | string) => vi.fn(async (page: number, size: number) => ({ list: [`${page}/${size}`], totalSize }))
+
+test.each([
+  [45, 3],
+  ['40', 2],
+  [0, 1],
+  [undefined, 1],
+])('a total of %s is complete after %i pages', async (total, count) => {
+  const fetchPage = pages(total)
+  const goods = usePagedList(fetchPage)
+  for (let turn = 0; turn < 5; turn++) await goods.load()
+  expect(fetchPage).toHaveBeenCalledTimes(count)
+  expect(goods).toMatchObject({ page: count, hasNoMorePage: true, isLoading: false })
+  expect(goods.list).toHaveLength(count)
+})
+
+test('a page that fails is asked for again, the first one too', async () => {
+  const fetchPage = pages(4).mockRejectedValueOnce({ RSPMSG: '失败' })
+  const goods = usePagedList(fetchPage, 2)
+  await goods.load()
+  expect(goods).toMatchObject({ page: 0, hasFailed: true, hasNoMorePage: false, isLoading: false })
+  await goods.load()
+  fetchPage.mockRejectedValueOnce(undefined)
+  await goods.load()
+  await goods.load()
+  expect(goods).toMatchObject({ list: ['1/2', '2/2'], hasFailed: false, hasNoMorePage: true })
+  expect(fetchPage.mock.calls.map(([page]) => page)).toEqual([1, 1, 2, 2])
+})
+
+test('one page is asked for at a time, and a restart drops what was on its way', async () => {
+  const answers: ((list: string[]) => void)[] = []
+  const goods = usePagedList(() => new Promise<{ list: string[] }>(resolve => answers.push(list => resolve({ list }))))
+  const first = goods.load()
+  void goods.load()
+  expect(answers).toHaveLength(1)
+  const second = goods.restart()
+  answers[1]!(['new'])
+  await second
+  answers[0]!(['old'])
+  await first
+  expect(goods.list).toEqual(['new'])
+})

@@ -1,0 +1,62 @@
+import { reactive } from 'vue'
+
+/** One page as the gateway answers it. Without a total the first page is the only one. */
+export interface PageAnswer<Item> { list: Item[], totalSize?: number | string }
+
+export interface PagedList<Item> {
+  list: Item[]
+  /** Pages that have arrived. */
+  page: number
+  isLoading: boolean
+  hasNoMorePage: boolean
+  /** The last page asked for did not come; `load` asks for it again. */
+  hasFailed: boolean
+  /** Asks for the next page, unless one is on its way or all are here. */
+  load(): Promise<void>
+  /** Starts over; what is shown stays until the first page is here. */
+  reload(): Promise<void>
+  /** Starts over with an empty list, for another question than before. */
+  restart(): Promise<void>
+}
+
+/** A list that grows page by page. `fetchPage` tells the shopper itself when it fails, as gateway calls do. */
+export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>, pageSize = 20): PagedList<Item> {
+  let totalPage: number | undefined
+  let question = 0
+
+  async function ask(page: number) {
+    const own = ++question
+    state.isLoading = true
+    state.hasFailed = false
+    try {
+      const { list, totalSize } = await fetchPage(page, pageSize)
+      // An answer to an older question says nothing about this list.
+      if (own !== question) return
+      if (page === 1) totalPage = undefined
+      totalPage ??= Math.ceil(Number(totalSize) / pageSize) || 1
+      state.list = page === 1 ? list : [...state.list, ...list]
+      state.page = page
+      state.hasNoMorePage = page >= totalPage
+    } catch (error) {
+      if (own === question) state.hasFailed = true
+      if (error instanceof Error) throw error
+    } finally {
+      if (own === question) state.isLoading = false
+    }
+  }
+
+  const state = reactive({
+    list: [],
+    page: 0,
+    isLoading: false,
+    hasNoMorePage: false,
+    hasFailed: false,
+    load: async () => state.isLoading || state.hasNoMorePage ? undefined : ask(state.page + 1),
+    reload: () => ask(1),
+    restart() {
+      Object.assign(state, { list: [], page: 0, hasNoMorePage: false })
+      return ask(1)
+    },
+  }) as PagedList<Item>
+  return state
+}

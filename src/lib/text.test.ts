@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { escape2Html, numFormatter, plusXing } from './text'
+
+test.each([
+  ['abcdefgh', 2, 2, 0, 'ab****gh'],
+  ['abcdefgh', 2, 2, 3, 'ab***gh'],
+  ['abc', 2, 2, 0, 'abc'],
+])('plusXing of %s keeping %i and %i', (text, head, tail, maxStars, masked) => {
+  expect(plusXing(text, head, tail, maxStars)).toBe(masked)
+})
+
+test.each([[999, '999'], [1000, '1K'], [1049, '1K'], [1050, '1.1K'], [12345, '12.3K'], [999999, '1000K'], [12.34, '12.3'], [-5000, '-5000']])(
+  'numFormatter of %d', (value, text) => expect(numFormatter(value)).toBe(text))
+
+test('escape2Html decodes once', () => {
+  expect(escape2Html('&LT;b&gt;&nbsp;&amp;lt;')).toBe('<b> &lt;')
+})

@@ -1,0 +1,18 @@
+/** Hides the middle of a text behind stars, at most `maxStars` of them when that is given. */
+export function plusXing(text: string, keepHead: number, keepTail: number, maxStars = 0): string {
+  const hidden = Math.max(0, text.length - keepHead - keepTail)
+  const stars = maxStars ? Math.min(hidden, maxStars) : hidden
+  return text.slice(0, keepHead) + '*'.repeat(stars) + text.slice(Math.max(keepHead, text.length - keepTail))
+}
+
+/** A count as people read it: 999, 1K, 12.3K. */
+export function numFormatter(value: number, digits = 1): string {
+  const [count, unit] = value >= 1000 ? [value / 1000, 'K'] : [value, '']
+  return Number(count.toFixed(digits)) + unit
+}
+
+const ENTITIES: Record<string, string> = { lt: '<', gt: '>', nbsp: ' ', amp: '&', quot: '"' }
+
+/** Markup that the gateway sent with its signs escaped, as markup again. */
+export const escape2Html = (text: string) =>
+  text.replace(/&(lt|gt|nbsp|amp|quot);/gi, (_, name: string) => ENTITIES[name.toLowerCase()]!)
