@@ -1,0 +1,43 @@
+import { toast } from '@/platform/toast'
+import { WIDGET_TYPE, type LinkLists, type PageJson, type WidgetEntry } from '../format'
+import type { WidgetTap } from '../registry'
+
+/** Parts of a page are saved as JSON text in one place and as themselves in another. */
+function unpack(value: unknown): unknown {
+  if (typeof value !== 'string') return value
+  try {
+    return JSON.parse(value)
+  } catch {
+    return undefined
+  }
+}
+
+const listLink = (lists: LinkLists | undefined, id: string, index: number) =>
+  (unpack(lists?.[id]?.oemPictureNavDetails) as unknown[] | undefined)?.[index]
+
+function formLink({ appointForm, appointForm2 }: PageJson, id: string) {
+  const form = unpack((appointForm?.[id] ?? appointForm2?.[id])?.formItem)
+  return (form as { linkInfo?: unknown } | undefined)?.linkInfo
+}
+
+/** The link that the merchant gave to a widget's item. */
+export function findLink(page: PageJson, { id, type }: WidgetEntry, { index = 0, areaIndex, linkId }: WidgetTap): unknown {
+  if (linkId !== undefined) return page.linkComponent?.[id]?.[linkId]
+  if (type === WIDGET_TYPE.pageTab) areaIndex = 0
+  if (areaIndex !== undefined) return unpack(page.multiUrlPosition?.[id]?.[index]?.urls?.[areaIndex])
+  switch (type) {
+    case WIDGET_TYPE.contentTitle: return listLink(page.titleTxt, id, index)
+    case WIDGET_TYPE.imageNav: return listLink(page.picNav, id, index)
+    case WIDGET_TYPE.banner: return listLink(page.rotationChart, id, index)
+    case WIDGET_TYPE.typeNav: return listLink(page.cateNav, id, index)
+    case WIDGET_TYPE.menu: return listLink(page.menuNav, id, index)
+    case WIDGET_TYPE.reservationForm:
+    case WIDGET_TYPE.reservationForm2: return formLink(page, id)
+  }
+}
+
+export function openTap(page: PageJson, entry: WidgetEntry, tap: WidgetTap) {
+  const link = findLink(page, entry, tap)
+  if (!link) return
+  if (tap.tempOemId) toast('目前模板跳转只支持H5~~')
+}

@@ -1,0 +1,96 @@
+import { defineAsyncComponent, type Component } from 'vue'
+import { has, type Feature } from '@/tenant/template'
+import { WIDGET_TYPE, type WidgetName } from './format'
+import WidgetSpace from './WidgetSpace.vue'
+
+/**
+ * A widget is one file, here in `widgets/` or in the feature it belongs to, and one row in `src/widgets.ts`.
+ * `widgets/ContentTitle.vue` is a short example. Its component declares the props
+ *
+ * - `id`: names the widget within its page;
+ * - `values`: the merchant's settings. Declare the fields the widget reads; any of them may be missing or odd;
+ * - `children`: only containers get it, the entries to put into a `WidgetList`;
+ *
+ * and tells of taps with `defineEmits<WidgetEmits>()`: `tap` opens the link that the merchant gave the item, `cart` lets
+ * the shopper choose from the goods and put them into the cart. A tap that always leads to the same page calls `jumpTo`.
+ * What a widget wants to know of the page around it, `usePageContext()` tells.
+ *
+ * A widget that throws while it is drawn leaves its place empty; the rest of the page lives.
+ */
+export interface Widget {
+  /** The component itself for widgets of first screens, else what loads it. */
+  component: Component | (() => Promise<{ default: Component }>)
+  /** Loads, and asks for its data, only when the shopper comes near. */
+  lazy?: true
+  /** Stands once above all others, wherever the merchant put it: a bar that sticks to the top. */
+  above?: true
+  /** The template's feature that brings the widget. */
+  needs?: Feature
+  /** The kinds of pages that show it; all that show general widgets, when not given. */
+  on?: PageKind[]
+}
+
+/** Tabs and special pages, pages opened by their id, the live rooms' home and the task centre. */
+export type PageKind = 'tab' | 'byId' | 'live' | 'tasks'
+
+/** Says which item was tapped; the page knows where it leads. */
+export interface WidgetTap {
+  /** The item's place in the widget's list, 0 when not given. */
+  index?: number
+  /** The tapped area within the item; only where the areas carry the links, not the item. */
+  areaIndex?: number
+  /** The key of the link, for widgets that have their links by key. */
+  linkId?: string
+  /** Set on what comes from another shop's page template: it can be looked at, not used. */
+  tempOemId?: string
+  jumpType?: number
+}
+
+export interface CartGoods {
+  prodId: string | number
+  actId?: string | number
+  goodsType?: string | number
+  tempOemId?: string
+}
+
+export interface WidgetEmits {
+  tap: [tap: WidgetTap]
+  cart: [goods: CartGoods]
+}
+
+export type WidgetTable = Partial<Record<WidgetName, Widget>>
+
+export type InstalledWidget = Widget & { component: Component }
+
+const table = new Map<number, InstalledWidget>()
+
+const load = (loader: () => Promise<Component>) => defineAsyncComponent({
+  loader,
+  loadingComponent: WidgetSpace,
+  delay: 0,
+  onError: (_error, retry, fail, attempts) => attempts < 4 ? setTimeout(retry, 1000 * attempts) : fail(),
+})
+
+export function installWidgets(widgets: WidgetTable) {
+  for (const [name, widget] of Object.entries(widgets)) {
+    if (widget.needs && !has(widget.needs)) continue
+    const { component } = widget
+    table.set(WIDGET_TYPE[name as WidgetName], {
+      ...widget,
+      component: typeof component === 'function' ? load(component as () => Promise<Component>) : component,
+    })
+  }
+}
+
+const GENERAL: PageKind[] = ['tab', 'byId']
+const reported = new Set<number>([WIDGET_TYPE.pageSetting])
+
+/** The widget for an entry of a page, if there is one. */
+export function findWidget(type: number, kind: PageKind) {
+  const widget = table.get(type)
+  if (import.meta.env.DEV && !widget && !reported.has(type)) {
+    reported.add(type)
+    console.info(`No widget of type ${type} yet: its place stays empty`)
+  }
+  return (widget?.on ?? GENERAL).includes(kind) ? widget : undefined
+}

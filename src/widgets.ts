@@ -1,0 +1,7 @@
+import ContentTitle from './builder/widgets/ContentTitle.vue'
+import type { WidgetTable } from './builder/registry'
+
+/** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
+export const widgets: WidgetTable = {
+  contentTitle: { component: ContentTitle },
+}
