@@ -1,3 +1,6 @@
+import { Members } from './members'
+
 /** The demo shop's state: it starts from the seed and stays what the shopper makes of it until the server stops. */
 export class Shop {
+  members = new Members()
 }

@@ -1,0 +1,56 @@
+import { caller, checkSms, loginRecord } from '../members'
+import type { Endpoints } from '../protocol'
+
+/** What members see and change of themselves. */
+export default {
+  'GET /userCenter/api/userLoginInf': call => {
+    const member = caller(call)
+    return {
+      ...loginRecord(member),
+      userName: member.nickname,
+      merchantLevel: '1',
+      merchantLevelName: '山野会员',
+      distributionUserType: 0,
+      isCommunityAuthor: 1,
+      superiorUser: member.superiorUser ?? '',
+      kefuTel: '400-800-1234',
+    }
+  },
+  'POST /api/login/bindUserType': call => { caller(call).isBusinessUser = Number(call.data.userType) },
+  'POST /api/login/bindUserMobile': call => {
+    checkSms(call.data.smsCode)
+    caller(call).mobile = call.data.userMobile
+  },
+
+  'POST /api/login/getUserDetail': call => {
+    const { userId, mobile, nickname, head, thirdIds, sex, birthday, address } = caller(call)
+    return {
+      userId, userMobile: mobile, userNickname: nickname, merchantHead: head, thirdId: thirdIds[1] ?? '',
+      userSex: sex, userBirthday: birthday, userBirthdayFixed: 0, merchantAddress: address,
+    }
+  },
+  'POST /login/app/updateUserDetail': call => {
+    const member = caller(call)
+    const { userNickname = member.nickname, userSex = member.sex, userBirthday = member.birthday } = call.data
+    Object.assign(member, { nickname: userNickname, sex: userSex, birthday: userBirthday })
+  },
+  'POST /merchant/app/merchantHeadUpdate': call => { caller(call).head = call.data.headUrl },
+  'POST /merchant/app/editMerchantAddress': call => { caller(call).address = call.data.merchantAddress },
+  'POST /api/distributionUser/dissolution': call => { caller(call).superiorUser = undefined },
+  'POST /userCenter/api/removeUser': call => { call.shop.members.remove(caller(call)) },
+
+  'POST /api/wechat/smallAppLogin': () => ({ userSessionCode: 'session-of-the-demo', openid: 'openid-of-the-demo' }),
+  'POST /api/wechat/saveUserThirdLogin': call => { caller(call).thirdIds[1] = 'openid-of-the-demo' },
+
+  'POST /api/exclusiveUser/getBabyList': call => ({ list: caller(call).children }),
+  'POST /api/exclusiveUser/saveBaby': call => {
+    const { children } = caller(call)
+    const known = children.find(child => child.babyId === String(call.data.babyId))
+    if (known) Object.assign(known, call.data)
+    else children.push({ ...call.data, babyId: String(Date.now()) })
+  },
+  'POST /api/exclusiveUser/deleteBaby': call => {
+    const member = caller(call)
+    member.children = member.children.filter(child => child.babyId !== String(call.data.babyId))
+  },
+} satisfies Endpoints

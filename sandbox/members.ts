@@ -1,0 +1,84 @@
+import { Refusal, type Call } from './protocol'
+
+export interface Member {
+  userId: string
+  merchantId: string
+  token: string
+  mobile: string
+  password: string
+  nickname: string
+  head: string
+  sex: string
+  birthday: string
+  address: string
+  /** Whether the member buys for a company (1) or for himself (0); -1 when nobody asked yet. */
+  isBusinessUser: number
+  /** Ids of the outside accounts that open this one, by their kind: 1 WeChat, 2 QQ, 3 Weibo. */
+  thirdIds: Record<string, string>
+  /** The promoter that brought the member, if any. */
+  superiorUser?: string
+  children: { babyId: string, [field: string]: string }[]
+}
+
+const SMS_CODE = '123456'
+
+const demo: Partial<Member>[] = [
+  {
+    mobile: '13800138000', password: 'demo123456', nickname: '林小满', head: '/static/avatar/lin.png', sex: '0', birthday: '1993-05-21',
+    address: '浙江省杭州市西湖区', superiorUser: '山野集旗舰店',
+    children: [{ babyId: '1', name: '团团', age: '3', birthday: '2022-06-01', clothesSize: '100', height: '96', sex: '2', shoesSize: '16' }],
+  },
+  // Still has to say whether he buys for himself or for a company.
+  { mobile: '13900139000', password: 'demo123456', nickname: '陈师傅', isBusinessUser: -1 },
+]
+
+/** The people who have an account with the demo shop. */
+export class Members {
+  private all: Member[] = []
+
+  constructor() {
+    demo.forEach(fields => this.add(fields))
+  }
+
+  add(fields: Partial<Member>): Member {
+    const userId = String(86001 + this.all.length)
+    const member: Member = {
+      userId, merchantId: `10${userId}`, token: `login-of-${userId}`, mobile: '', password: '', head: '', sex: '', birthday: '', address: '',
+      isBusinessUser: 0, thirdIds: {}, children: [], ...fields, nickname: fields.nickname || `会员${fields.mobile?.slice(-4) ?? userId}`,
+    }
+    this.all.push(member)
+    return member
+  }
+
+  remove(member: Member) {
+    // The place stays taken, so that no later member gets this one's id.
+    Object.assign(member, { token: '', mobile: '', thirdIds: {} })
+  }
+
+  byMobile = (mobile: string) => this.all.find(member => mobile && member.mobile === mobile)
+  byThird = (type: string, id: string) => this.all.find(member => id && member.thirdIds[type] === id)
+  byToken = (token?: string) => this.all.find(member => token && member.token === token)
+}
+
+/** The member who calls; a guest is refused. */
+export function caller({ shop, headers }: Call): Member {
+  const member = shop.members.byToken(headers.token)
+  if (!member) throw new Refusal('900101', '登录已失效，请重新登录')
+  return member
+}
+
+export function checkSms(code: string) {
+  if (code !== SMS_CODE) throw new Refusal('200001', '验证码错误，请重新输入')
+}
+
+/** What the app learns of the member who has just logged in. */
+export const loginRecord = (member: Member) => ({
+  token: member.token,
+  merchantId: member.merchantId,
+  userId: member.userId,
+  merchantMobile: member.mobile,
+  userNickName: member.nickname,
+  merchantLogo: member.head,
+  isBusinessUser: member.isBusinessUser,
+  businessQualificationsUrl: '',
+})
