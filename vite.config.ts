@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
-import { readTenant } from './tenants/read'
+import { readTenant } from './tenants/read.ts'
 
 /** Styles give lengths in `rpx`, 750 to the width of the app's column. */
 const rpx = {

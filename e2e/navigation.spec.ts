@@ -1,4 +1,5 @@
 import { expect, test } from './shop'
+import { drag } from './touch'
 
 test('the launch page leads to the home tab, and tabs switch', async ({ page }) => {
   await page.goto('/')
@@ -19,4 +20,16 @@ test('an address opens its page with home below it, also after a reload', async 
   await expect(page.getByRole('heading', { name: '搜索' })).toBeVisible()
   await page.goBack()
   await expect(page.getByRole('navigation')).toBeVisible()
+})
+
+test('a page is drawn aside from the edge, or springs back', async ({ page }) => {
+  await page.goto('/#/pages/address/address-list')
+  const heading = page.getByRole('heading', { name: '地址列表' })
+  await expect(heading).toBeVisible()
+  await drag(page, [4, 400], [60, 400], 30)
+  await page.waitForTimeout(300)
+  await expect(heading).toBeInViewport()
+  await drag(page, [4, 400], [300, 410])
+  await expect(heading).toBeHidden()
+  await expect(page).toHaveURL(/index\/index$/)
 })

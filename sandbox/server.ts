@@ -2,6 +2,7 @@ import { readdirSync, readFileSync, statSync } from 'node:fs'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import { extname, join, normalize } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { gzipSync } from 'node:zlib'
 import { envelope, GATEWAY, readBody, Refusal, type Endpoint } from './protocol'
 import { Shop } from './shop'
 
@@ -36,8 +37,10 @@ function sendFile(response: ServerResponse, folder: string, path: string): boole
   const file = join(folder, normalize(decodeURIComponent(path)))
   if (!file.startsWith(folder) || !statSync(file, { throwIfNoEntry: false })?.isFile()) return false
   const cache = /-[\w-]{8}\.\w+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache'
-  response.writeHead(200, { 'content-type': TYPES[extname(file)] ?? 'application/octet-stream', 'cache-control': cache })
-  response.end(readFileSync(file))
+  const type = TYPES[extname(file)] ?? 'application/octet-stream'
+  const packed = /text|svg|json/.test(type)
+  response.writeHead(200, { 'content-type': type, 'cache-control': cache, ...packed && { 'content-encoding': 'gzip' } })
+  response.end(packed ? gzipSync(readFileSync(file)) : readFileSync(file))
   return true
 }
 

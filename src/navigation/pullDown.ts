@@ -1,4 +1,4 @@
-import { onMounted, ref, type Ref } from 'vue'
+import { ref, watch, type Ref } from 'vue'
 import type { Page } from './stack'
 
 const TRIGGER = 60
@@ -10,7 +10,7 @@ export function usePullDown(body: Ref<HTMLElement | undefined>, page: Page) {
   let from: number | undefined
 
   function start(event: TouchEvent) {
-    from = page.refresh && !refreshing.value && body.value!.scrollTop <= 0 ? event.touches[0]!.clientY : undefined
+    from = !refreshing.value && body.value!.scrollTop <= 0 ? event.touches[0]!.clientY : undefined
   }
 
   function move(event: TouchEvent) {
@@ -36,7 +36,9 @@ export function usePullDown(body: Ref<HTMLElement | undefined>, page: Page) {
     pulled.value = 0
   }
 
-  onMounted(() => {
+  // Only pages that refresh pay for a touch listener that can hold the scroll.
+  watch(() => body.value && page.refresh, refresh => {
+    if (!refresh) return
     const element = body.value!
     element.addEventListener('touchstart', start, { passive: true })
     element.addEventListener('touchmove', move, { passive: false })

@@ -1,10 +1,8 @@
-import { back, stack } from './stack'
-
-const EDGE = 24
+import { back, topPage } from './stack'
 
 /**
- * Draws the top page aside from the screen's left edge, as phones do. Let go past a third, or with a flick, and it closes.
- * `reveal` is told whether the page below must be in sight.
+ * Draws the top page aside from the strip along the screen's left edge, as phones do.
+ * Let go past a third, or with a flick, and it closes. `reveal` is told whether the page below must be in sight.
  */
 export function useSwipeBack(reveal: (shown: boolean) => void) {
   let page: HTMLElement | undefined
@@ -15,10 +13,8 @@ export function useSwipeBack(reveal: (shown: boolean) => void) {
 
   function start(event: TouchEvent) {
     const { clientX, clientY } = event.touches[0]!
-    const frame = event.currentTarget as HTMLElement
-    const nearEdge = clientX - frame.getBoundingClientRect().left < EDGE
-    if (!nearEdge || event.touches.length > 1 || stack.value.length < 2 || stack.value.at(-1)!.backPress) return
-    page = (event.target as Element).closest<HTMLElement>('.page-frame') ?? undefined
+    if (event.touches.length > 1 || topPage.value!.backPress) return
+    page = (event.target as Element).parentElement!.querySelector<HTMLElement>('.page-frame:not([inert])') ?? undefined
     startX = clientX
     startY = clientY
     startTime = event.timeStamp
@@ -46,5 +42,5 @@ export function useSwipeBack(reveal: (shown: boolean) => void) {
     moved.style.transform = ''
   }
 
-  return { onTouchstartPassive: start, onTouchmovePassive: move, onTouchend: end, onTouchcancel: end }
+  return { onTouchstart: start, onTouchmove: move, onTouchend: end, onTouchcancel: end }
 }

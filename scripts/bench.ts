@@ -1,0 +1,78 @@
+// Measures the home page beside a static page with the same content, on a throttled phone.
+import { createServer } from 'node:http'
+import { gzipSync } from 'node:zlib'
+import { chromium, type Browser } from '@playwright/test'
+import config from '../playwright.config'
+import { serve } from '../sandbox/server'
+
+const RUNS = 7
+const SLOW_4G = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 750e3 / 8 }
+
+async function openPhone(browser: Browser, throttled: boolean) {
+  const page = await browser.newPage(config.use)
+  const client = await page.context().newCDPSession(page)
+  if (throttled) {
+    await client.send('Network.enable')
+    await client.send('Network.emulateNetworkConditions', SLOW_4G)
+    await client.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  }
+  return page
+}
+
+/** When the largest piece of content was painted, and the script that had come by then. */
+async function measure(browser: Browser, url: string) {
+  const page = await openPhone(browser, true)
+  await page.goto(url)
+  await page.waitForTimeout(4000)
+  const result = await page.evaluate(() => new Promise<{ time: number, script: number }>(resolve => {
+    new PerformanceObserver(list => {
+      const time = list.getEntries().at(-1)!.startTime
+      const scripts = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(entry => entry.name.endsWith('.js') && entry.responseEnd < time)
+      resolve({ time, script: scripts.reduce((sum, entry) => sum + entry.encodedBodySize, 0) })
+    }).observe({ type: 'largest-contentful-paint', buffered: true })
+  }))
+  await page.context().close()
+  await page.close()
+  return result
+}
+
+/** The home page as plain markup and styles, without a script. */
+async function writeStaticPage(browser: Browser, url: string) {
+  const page = await openPhone(browser, false)
+  await page.goto(url)
+  await page.waitForTimeout(3000)
+  const html = await page.evaluate(() => {
+    const styles = [...document.styleSheets].flatMap(sheet => [...sheet.cssRules].map(rule => rule.cssText)).join('\n')
+    const copy = document.documentElement.cloneNode(true) as HTMLElement
+    copy.querySelectorAll('script, link, style').forEach(node => node.remove())
+    copy.querySelector('head')!.insertAdjacentHTML('beforeend', `<base href="${location.origin}"><style>${styles}</style>`)
+    return `<!doctype html>${copy.outerHTML}`
+  })
+  await page.close()
+  return html
+}
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
+
+const { server, url } = await serve('dist', 0)
+const browser = await chromium.launch(config.use!.launchOptions)
+const html = gzipSync(await writeStaticPage(browser, url))
+const plain = createServer((_, response) => response.writeHead(200, { 'content-type': 'text/html', 'content-encoding': 'gzip' }).end(html)).listen(0)
+const address = plain.address() as { port: number }
+
+const app = []
+const still = []
+for (let run = 0; run < RUNS; run++) {
+  app.push(await measure(browser, url))
+  still.push(await measure(browser, `http://localhost:${address.port}`))
+}
+const [appTime, stillTime] = [median(app.map(run => run.time)), median(still.map(run => run.time))]
+console.log(`home page   ${appTime.toFixed(0)} ms to its content, ${(median(app.map(run => run.script)) / 1000).toFixed(1)} kB of compressed script before it`)
+console.log(`static page ${stillTime.toFixed(0)} ms`)
+console.log(`ratio       ${(appTime / stillTime).toFixed(2)}`)
+
+await browser.close()
+server.close()
+plain.close()
+process.exit(0)
