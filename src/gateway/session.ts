@@ -1,14 +1,78 @@
-import { shallowReactive } from 'vue'
+import { shallowReactive, shallowReadonly } from 'vue'
 import { appEvents } from '@/lib/events'
-import { storage } from '@/platform/storage'
+import { appKey, storage } from '@/platform/storage'
+import { getEnv } from '@/tenant/profile'
 
-/** Who is logged in. The merchant id is as the gateway gave it, a trailing "$" included. */
-export const session = shallowReactive({
-  token: storage.get('token') ?? '',
-  merchantId: storage.get('merchantId') ?? '',
+/** A login as the gateway tells it: the answer to a login, or the shopper's own record. */
+export interface LoginRecord {
+  [field: string]: unknown
+  token?: string
+  merchantId?: string | number
+  merchantMobile?: string
+  userNickName?: string
+  userId?: string
+  merchantLogo?: string
+}
+
+function restore(name: string) {
+  const value = storage.get(appKey(name))
+  return value && value !== 'undefined' ? String(value) : ''
+}
+
+const OEM = `${getEnv().PACK_OEM_ID}_`
+
+const state = shallowReactive({
+  /** Both are empty for a guest. The merchant id may end in "$", as the gateway gave it. */
+  token: restore('KX_token'),
+  merchantId: restore('KX_merchantId'),
+  /** The tenant's shop; empty until the gateway has told it. */
+  sellerId: restore('KX_oemSellerId').startsWith(OEM) ? restore('KX_sellerId') : '',
 })
 
+export const session = shallowReadonly(state)
+
 export const isLoggedIn = () => !!session.token
+
+function holdLogin(token: string, merchantId: string) {
+  Object.assign(state, { token, merchantId })
+  for (const [name, value] of Object.entries({ token, merchantId })) {
+    storage.set(appKey(`KX_${name}`), value)
+    if (value) storage.set(name, value)
+    else storage.remove(name)
+  }
+}
+
+export function holdSellerId(sellerId: string) {
+  state.sellerId = sellerId
+  storage.set(appKey('KX_sellerId'), sellerId)
+  storage.set(appKey('KX_oemSellerId'), OEM + sellerId)
+}
+
+/** Stored entries that hold what a login tells of the shopper. */
+const PROFILE = { KX_mobile: 'merchantMobile', KX_nickName: 'userNickName', KX_userId: 'userId', KX_avatar: 'merchantLogo' } as const
+
+/**
+ * Takes in a login, and tells the app of it once everything is stored.
+ * Whoever loads the shopper's record because of `loginSuccess` must not announce that record again.
+ */
+export async function logIn(record: LoginRecord, { announce = true } = {}) {
+  holdLogin(record.token || session.token, String(record.merchantId || session.merchantId))
+  for (const [key, field] of Object.entries(PROFILE)) storage.set(key, record[field] ?? '')
+  await storage.setLater(appKey('KX_is_out_of_auth'), 'no')
+  if (announce) appEvents.emit('loginSuccess', record)
+}
+
+appEvents.on('loginSuccess', () => setTimeout(() => appEvents.emit('checkEnvironmentSuccess'), 1000))
+
+/** Ends the login on the shopper's wish: nothing of the person stays on the phone. */
+export function logOut() {
+  const device = storage.get('deviceId')
+  Object.assign(state, { token: '', merchantId: '' })
+  storage.clear()
+  storage.set('deviceId', device)
+  storage.set(appKey('KX_is_out_of_auth'), 'yes')
+  appEvents.emit('loginOut')
+}
 
 /** Runs an action that needs a login; a guest is asked to log in instead. */
 export function guardLogin<T>(action: () => T): T | undefined {
@@ -16,11 +80,8 @@ export function guardLogin<T>(action: () => T): T | undefined {
   appEvents.emit('toLogin')
 }
 
-/** Drops the login and asks for a new one. */
+/** Drops a login that the gateway no longer takes and asks for a new one. */
 export function toLogin() {
-  session.token = ''
-  session.merchantId = ''
-  storage.remove('token')
-  storage.remove('merchantId')
+  holdLogin('', '')
   appEvents.emit('toLogin')
 }

@@ -37,6 +37,8 @@ export interface AppEvents {
   onKeyboardHeightChange: number
   'network-change': { isConnected: boolean, networkType: string }
   statistical: { msg: string }
+  /** A call of the gateway failed in a way that the tenant should hear of. */
+  callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: object }
 }
 
 export const appEvents = new EventHub<AppEvents>()

@@ -1,3 +1,8 @@
+import { getEnv } from '@/tenant/profile'
+
+/** The name of an entry that belongs to this tenant's app alone. */
+export const appKey = (name: string) => `${getEnv().PACK_APP_CODE}_${name}`
+
 /** The phone's key-value store. Values are what JSON can hold; where the phone refuses to write, they last until the app ends. */
 const memory = new Map<string, string>()
 

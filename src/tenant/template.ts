@@ -2,6 +2,8 @@ import { getEnv } from './profile'
 
 /** What a template version brought (`since`) or dropped (`until`, the first version without it). */
 const FEATURES = {
+  /** Test builds can be pointed at another gateway. */
+  environmentSwitch: { since: '1.2.8' },
   /** A page shared from its menu shares itself when it can stand alone. */
   shareCurrentPage: { since: '1.4.4' },
   /** Several tenants' apps carry a message centre. */

@@ -1,0 +1,64 @@
+import { storage } from '@/platform/storage'
+import { deployment, getEnv } from '@/tenant/profile'
+import { has } from '@/tenant/template'
+import { resolveEndpoint, type Endpoint } from './endpoint'
+import { encodeForm } from './form'
+import { identity, postHeader } from './identity'
+import type { Road } from './roads'
+
+export interface Call {
+  endpoint: Endpoint
+  /** Values for the places in the endpoint's path. */
+  params?: Record<string, string | number>
+  /** Fields of the address. */
+  query?: object
+  /** The body's fields; a GET has none. */
+  data?: object
+  /** How the body travels: as JSON, as a form, or in the older endpoints' signed form envelope. */
+  body?: 'json' | 'form' | 'envelope'
+  /** Another host than the tenant's gateway. */
+  baseUrl?: string
+  /** Milliseconds until the call is given up. */
+  timeout?: number
+  /** A guest is asked to log in, and nothing is sent. */
+  mustLogin?: boolean
+  /** The login stays as it is when the gateway refuses it. */
+  keepLogin?: boolean
+}
+
+function gatewayUrl() {
+  const { API_HOST, PACK_OEM_ID } = getEnv()
+  const switchable = has('environmentSwitch') && deployment.TEST_ENV_OEM_IDS.includes(PACK_OEM_ID!)
+  return (switchable && storage.get('testStorgeEnv')) || API_HOST
+}
+
+function encodeBody({ data = {}, body = 'json' }: Call, { identityWins }: Road) {
+  if (body === 'json') return { type: 'application/json', text: JSON.stringify(data) }
+  if (body === 'form') return { type: 'application/x-www-form-urlencoded', text: encodeForm(data) }
+  const REQ_BODY = identityWins ? { ...data, ...identity() } : { ...identity(), ...data }
+  const REQ_MESSAGE = JSON.stringify({ REQ_BODY, REQ_HEAD: { SIGN: deployment.SIGN } })
+  return { type: 'application/x-www-form-urlencoded', text: encodeForm({ REQ_MESSAGE }) }
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+/** Carries a call to the gateway and back. Rejects when the call can't be sent or no answer comes. */
+export async function exchange(call: Call, road: Road): Promise<{ status: number, body: unknown }> {
+  const { method, path } = resolveEndpoint(call.endpoint, call.params)
+  const stamp = road.stamp(method)
+  const query = encodeForm({ ...call.query, ...(stamp && { [stamp]: Date.now() }) })
+  const { type, text } = encodeBody(call, road)
+  const response = await fetch((call.baseUrl ?? gatewayUrl()) + path + (query && `?${query}`), {
+    method,
+    headers: { 'accept': 'application/json', 'content-type': type, ...postHeader() },
+    body: method === 'GET' ? undefined : text,
+    signal: AbortSignal.timeout(call.timeout || road.timeout),
+  })
+  return { status: response.status, body: parse(await response.text()) }
+}

@@ -1,0 +1,30 @@
+import { watch } from 'vue'
+import { appEvents } from '@/lib/events'
+import { toast } from '@/platform/toast'
+import { STORE_ROAD } from './roads'
+import { holdSellerId, session } from './session'
+import { send } from './send'
+
+let asking = false
+
+async function ask() {
+  if (asking || session.sellerId) return
+  asking = true
+  const outcome = await send<{ sellerId: string }>({ endpoint: 'GET /api/shop/getSellerId', keepLogin: true }, STORE_ROAD)
+  asking = false
+  if (!outcome.ok) toast(outcome.message)
+  else if (outcome.body.sellerId) holdSellerId(outcome.body.sellerId)
+}
+
+const known = new Promise<string>(resolve => {
+  watch(() => session.sellerId, id => id && resolve(id), { immediate: true })
+})
+
+/** The id of the tenant's shop. Where it could not be fetched, it is asked for again when the app returns to the front or the network does. */
+export function sellerId(): Promise<string> {
+  void ask()
+  return known
+}
+
+appEvents.on('network-change', ({ isConnected }) => isConnected && ask())
+document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && ask())

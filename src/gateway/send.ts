@@ -1,0 +1,75 @@
+import { appEvents } from '@/lib/events'
+import { exchange, type Call } from './exchange'
+import { API_CODE, getNetStatusCodePrompt, type Reply } from './protocol'
+import type { Road } from './roads'
+import { session, toLogin } from './session'
+
+export interface Failure {
+  ok: false
+  /** What the shopper should read; empty when there is nothing to say. */
+  message: string
+  /** The result code, when the answer had one. */
+  code?: string
+  /** The call needs a login, and the shopper is being asked for it. */
+  loginNeeded?: boolean
+  /** The answer's body, whatever it was. */
+  body?: unknown
+}
+
+export type Outcome<T> = { ok: true, body: Reply<T> } | Failure
+
+const LOGIN_REFUSED: string[] = [API_CODE.authorizedOver, API_CODE.authorizedError, API_CODE.authorizedInfoMissed]
+
+/** The app's own text for a result code. Codes that have one are part of shopping, not faults to report. */
+const ownText = (code: string, road: Road): string | undefined =>
+  code === API_CODE.levelLimit ? '会员等级不足' : road.texts?.[code]
+
+/** A short plain text may stand in for an envelope; some network's login page may not. */
+const isMessage = (body: unknown): body is string => typeof body === 'string' && /^[^<{]{1,80}$/.test(body)
+
+function judge<T>(status: number, body: unknown, road: Road): Outcome<T> {
+  if (status >= road.firstBadStatus) return { ok: false, message: getNetStatusCodePrompt(status), body }
+  const reply = (body as { REP_BODY?: Reply<T> } | null)?.REP_BODY
+  if (!reply) return { ok: false, message: isMessage(body) ? body : road.noAnswer, body }
+  const code = reply.RSPCOD
+  if (code === API_CODE.success) return { ok: true, body: reply }
+  if (LOGIN_REFUSED.includes(code)) return { ok: false, message: '', code, loginNeeded: true, body }
+  return { ok: false, message: ownText(code, road) ?? (reply.RSPMSG || `未知错误，错误代码${code}`), code, body }
+}
+
+function report(call: Call, road: Road, { code, message, body }: Failure, error?: unknown) {
+  if (road.unreported || (code && ownText(code, road) !== undefined)) return
+  appEvents.emit('callFailed', { ...call, failure: { message, code, json: body ?? String(error) } })
+}
+
+let departures = 0
+appEvents.on('loginOut', () => departures++)
+
+/** Sends one call and says how it went. It never rejects, and shows the shopper nothing but the login. */
+export async function send<T>(call: Call, road: Road): Promise<Outcome<T>> {
+  const { token } = session
+  const departuresBefore = departures
+  // The answer to an old login must not end a new one.
+  const askForLogin = (delay: number) => setTimeout(() => session.token === token && toLogin(), delay)
+
+  if (call.mustLogin && !token) {
+    askForLogin(road.loginDelay)
+    return { ok: false, message: '', loginNeeded: true }
+  }
+  let outcome: Outcome<T>
+  let fault: unknown
+  try {
+    const { status, body } = await exchange(call, road)
+    outcome = judge(status, body, road)
+  } catch (error) {
+    console.error(call.endpoint, error)
+    fault = error
+    outcome = { ok: false, message: road.noAnswer }
+  }
+  // What was asked for a shopper who has logged out since is nobody's business any more.
+  if (departures !== departuresBefore) return { ok: false, message: '' }
+  if (outcome.ok) return outcome
+  if (!outcome.loginNeeded) report(call, road, outcome, fault)
+  else if (!call.keepLogin) askForLogin(500)
+  return outcome
+}

@@ -1,0 +1,67 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { appEvents } from '@/lib/events'
+import { appKey, storage } from '@/platform/storage'
+import { guardLogin, isLoggedIn, logIn, logOut, session, toLogin } from './session'
+
+const nextRun = async () => {
+  vi.resetModules()
+  return (await import('./session')).session
+}
+
+beforeEach(() => logOut())
+
+test('a login survives a restart, with the merchant id as the gateway gave it', async () => {
+  await logIn({ token: 't1', merchantId: '7$' })
+  expect(await nextRun()).toMatchObject({ token: 't1', merchantId: '7$' })
+  expect(storage.get('token')).toBe('t1')
+  expect(storage.get('merchantId')).toBe('7$')
+  toLogin()
+  expect(await nextRun()).toMatchObject({ token: '', merchantId: '' })
+  expect(storage.get('token')).toBeUndefined()
+})
+
+test('a stored "undefined" is no login, and another tenant\'s shop is not ours', async () => {
+  storage.set(appKey('KX_token'), 'undefined')
+  storage.set(appKey('KX_sellerId'), '17')
+  storage.set(appKey('KX_oemSellerId'), '999999_17')
+  expect(await nextRun()).toMatchObject({ token: '', sellerId: '' })
+})
+
+test('the shopper\'s record may lack the login, which stays', async () => {
+  await logIn({ token: 't1', merchantId: '7' })
+  await logIn({ userNickName: '小满' })
+  expect(session).toMatchObject({ token: 't1', merchantId: '7' })
+})
+
+test('loginSuccess comes when everything is stored, unless it is not wanted', async () => {
+  const heard = vi.fn(() => expect(storage.get(appKey('KX_token'))).toBe('t1'))
+  const off = appEvents.on('loginSuccess', heard)
+  await logIn({ token: 't1' }, { announce: false })
+  expect(heard).not.toHaveBeenCalled()
+  const record = { token: 't1', isBusinessUser: 0 }
+  const done = logIn(record)
+  expect(heard).not.toHaveBeenCalled()
+  await done
+  expect(heard).toHaveBeenCalledExactlyOnceWith(record)
+  off()
+})
+
+test('a logout leaves nothing of the person, only the phone\'s own id', async () => {
+  storage.set('deviceId', 'phone')
+  storage.set(appKey('KX_search_history'), ['药'])
+  await logIn({ token: 't1', merchantId: '7', merchantMobile: '13800138000' })
+  logOut()
+  expect(isLoggedIn()).toBe(false)
+  expect({ ...localStorage }).toEqual({ deviceId: '"phone"', [appKey('KX_is_out_of_auth')]: '"yes"' })
+})
+
+test('guardLogin runs the action or asks for the login', async () => {
+  const asked = vi.fn()
+  const off = appEvents.on('toLogin', asked)
+  expect(guardLogin(() => 1)).toBeUndefined()
+  expect(asked).toHaveBeenCalledOnce()
+  await logIn({ token: 't1' })
+  expect(guardLogin(() => 1)).toBe(1)
+  expect(asked).toHaveBeenCalledOnce()
+  off()
+})
