@@ -1,0 +1,77 @@
+import { defineStore } from 'pinia'
+import { shallowRef } from 'vue'
+import { request } from '@/gateway'
+
+type Switch = number | string
+
+/** What the tenant has set up for its shop. Nothing is known until the first answer, so every key may be missing. */
+export interface OemConfig {
+  componentAppId?: string
+  componentAppType?: Switch
+  tencentYoushuAppId?: string
+  /** 1 a link and its QR code, 2 a card of the mini program. */
+  shareType?: Switch
+  wxMiniProgramId?: string
+  sellerLogo?: string
+  sellerName?: string
+  shareContent?: string
+  isShowSalesVolume?: Switch
+  productIsActivity?: Switch
+  isShowComment?: Switch
+  isShowSaleroom?: Switch
+  isShowStock?: Switch
+  isHaitao?: Switch
+  /** 2 is the mode with exclusive guides. */
+  model?: Switch
+  isShowExclusiveInfo?: Switch
+  distributionName?: string
+  distributionTemplet?: string
+  shareBackgroupimg?: string
+  shareBackgroupimgList?: string[]
+  shareColor?: string
+  commissionBalanceUnit?: string
+  showCommissionBalanceDisable?: Switch
+}
+
+export interface ServiceConfig {
+  /** Empty where the tenant has no online chat. */
+  serviceDomain: string
+  serviceAppId?: string
+  serviceAppKey?: string
+  webCode?: string
+  imUserKey?: string
+  webLink?: string
+}
+
+/** A link for the link router. */
+type Link = string | object
+
+export type SpecialPage = 'gift_card_store' | 'point_store'
+
+export const useOemConfig = defineStore('oemConfig', () => {
+  const storeOemConfig = shallowRef<OemConfig>({})
+  const udeskConfig = shallowRef<ServiceConfig>({ serviceDomain: '' })
+  const specialPagesUrl = shallowRef<Record<SpecialPage, Link>>({ gift_card_store: '', point_store: '' })
+
+  async function getOemConfig() {
+    const answer: { data: Record<'distributionConfig' | 'shopConfig', OemConfig | undefined> } = await request('POST /oem/getOemConfigMap.do')
+    storeOemConfig.value = { ...answer.data.distributionConfig, ...answer.data.shopConfig }
+    return answer.data
+  }
+
+  async function getUDeskCommonConfigData() {
+    const answer: ServiceConfig = await request('GET /api/udesk/getUdeskConfig')
+    return udeskConfig.value = answer
+  }
+
+  /** The link of a special page; empty where the tenant has none. */
+  async function getSpecialPagesUrl(page: SpecialPage) {
+    if (!specialPagesUrl.value[page]) {
+      const answer: { cardHomeUrl: Link, integralShopHomeUrl: Link } = await request('POST /oem/getShopUrlConfigMap')
+      specialPagesUrl.value = { gift_card_store: answer.cardHomeUrl, point_store: answer.integralShopHomeUrl }
+    }
+    return specialPagesUrl.value[page]
+  }
+
+  return { storeOemConfig, udeskConfig, specialPagesUrl, getOemConfig, getUDeskCommonConfigData, getSpecialPagesUrl }
+})
