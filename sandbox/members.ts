@@ -56,6 +56,7 @@ export class Members {
   }
 
   byMobile = (mobile: string) => this.all.find(member => mobile && member.mobile === mobile)
+  byId = (userId: string) => this.all.find(member => member.userId === userId)
   byThird = (type: string, id: string) => this.all.find(member => id && member.thirdIds[type] === id)
   byToken = (token?: string) => this.all.find(member => token && member.token === token)
 }

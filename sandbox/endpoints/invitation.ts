@@ -1,0 +1,18 @@
+import { checkSms } from '../members'
+import { Refusal, type Endpoints } from '../protocol'
+
+/** Registration through a friend's invitation. */
+export default {
+  'POST /api/login/h5SendRegistSms': ({ shop, data }) => {
+    if (shop.members.byMobile(data.mobileNo)) throw new Refusal('200000', '该手机号已注册')
+  },
+  'POST /api/login/h5RegisterUser': ({ shop, data }) => {
+    checkSms(data.smsCode)
+    shop.members.add({ mobile: data.mobileNo, password: data.passWord, superiorUser: shop.members.byId(data.tId)?.nickname })
+  },
+  'POST /api/login/h5RegistConfig': () => ({ appFileUrl: 'https://download.shop.example/demo.apk', kefuTel: '400-800-1234' }),
+  'POST /inviteRegister/api/getRegisterConfig': () => ({ RegClass: 'orange', BgPic: '/static/invite/background.png' }),
+  'GET /api/content/advertiseList/0/:page/10007/2': () => ({
+    list: [{ advertisePic: '/static/invite/gift.png', url: '/#/pages/index/index' }],
+  }),
+} satisfies Endpoints
