@@ -1,3 +1,4 @@
+import { app, getDeviceUuid, os } from '@/platform/device'
 import { storage } from '@/platform/storage'
 import { deployment, getEnv } from '@/tenant/profile'
 import { session } from './session'
@@ -7,20 +8,14 @@ const env = getEnv()
 const build = {
   oemId: env.PACK_OEM_ID!,
   appCode: env.PACK_APP_CODE!,
-  sysType: '1',
-  sysName: 'android',
-  appVersion: '1.0.0',
+  sysType: os === 'android' ? '1' : '2',
+  sysName: os,
+  get appVersion() { return app.version },
   tkSource: 'APP',
   sourceVersion: env.SOURCE_VERSION!,
 }
 
-export function deviceId(): string {
-  const known = storage.get('deviceId') || storage.get('openId')
-  if (known) return known
-  const id = crypto.randomUUID()
-  storage.set('deviceId', id)
-  return id
-}
+export const deviceId = (): string => storage.get('deviceId') || storage.get('openId') || getDeviceUuid()
 
 /** Who is calling, as form envelopes and reports tell it. A guest has no token and no ids. */
 export function identity(): Record<string, string> {

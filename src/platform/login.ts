@@ -1,0 +1,28 @@
+import type { ChatApp } from './share'
+import { choose, vendor } from './vendor'
+
+/** Who somebody is to a chat app. The plugin gives QQ's users the union id that QQ's open platform knows them by. */
+export interface ChatUser {
+  openId: string
+  unionId: string
+  nickName: string
+  gender: number
+  avatarUrl: string
+}
+
+const standInUser = (id: string, nickName: string, gender: number): ChatUser =>
+  ({ openId: `open-${id}`, unionId: `union-${id}`, nickName, gender, avatarUrl: '' })
+
+const service = vendor('AppLogin', {
+  login: async ({ provider }: { provider: ChatApp, scope: string }): Promise<{ user?: ChatUser }> => ({
+    user: await choose(provider === 'qq' ? 'QQ登录' : '微信登录', '以谁的账号登录？', {
+      '李雷（老用户）': standInUser(`${provider}-lilei`, '李雷', 1),
+      '韩梅梅（新用户）': standInUser(`${provider}-hanmeimei`, '韩梅梅', 2),
+      取消: undefined,
+    }),
+  }),
+})
+
+/** Lets the shopper log in at a chat app. Resolves with nothing when they changed their mind, rejects when the app refused. */
+export const loginWith = async (provider: ChatApp): Promise<ChatUser | undefined> =>
+  (await service(apps => apps.login({ provider, scope: 'auth_user' }))).user

@@ -1,0 +1,16 @@
+import { shallowReactive } from 'vue'
+import { appEvents } from '@/lib/events'
+
+/** The phone's connection as it is now; `networkType` is "wifi", "4g" for any mobile data, "none" or "unknown". */
+export const network = shallowReactive({ isConnected: navigator.onLine, networkType: 'unknown' })
+
+/** Follows the connection for the life of the app. */
+export async function watchNetwork() {
+  const { Network } = await import('@capacitor/network')
+  const take = ({ connected, connectionType }: { connected: boolean, connectionType: string }) => {
+    Object.assign(network, { isConnected: connected, networkType: connectionType === 'cellular' ? '4g' : connectionType })
+    appEvents.emit('network-change', { ...network })
+  }
+  await Network.addListener('networkStatusChange', take)
+  take(await Network.getStatus())
+}
