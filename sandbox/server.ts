@@ -13,6 +13,9 @@ const TYPES: Record<string, string> = {
   '.svg': 'image/svg+xml', '.png': 'image/png', '.jpg': 'image/jpeg', '.webp': 'image/webp', '.woff2': 'font/woff2', '.mp4': 'video/mp4',
 }
 
+/** Pictures are asked for with the size in which they are shown; here they come as they are. */
+const PICTURE_SIZE = /\/(w\d+|h\d+|\d+x\d+(\/fitCenter)?)$/
+
 interface Row { method: string, pattern: RegExp, endpoint: Endpoint }
 
 async function loadEndpoints(): Promise<Row[]> {
@@ -80,7 +83,12 @@ export async function createSandbox({ log = console.warn } = {}): Promise<Sandbo
     shop,
     async handle(request, response) {
       const url = new URL(request.url!, 'http://sandbox')
-      if (url.pathname.startsWith('/static/')) return sendFile(response, here('./static'), url.pathname.slice('/static'.length))
+      const upload = shop.uploads[Number(/^\/static\/upload\/(\d+)/.exec(url.pathname)?.[1])]
+      if (upload) {
+        response.writeHead(200, { 'content-type': upload.type }).end(upload.content)
+        return true
+      }
+      if (url.pathname.startsWith('/static/')) return sendFile(response, here('./static'), url.pathname.slice('/static'.length).replace(PICTURE_SIZE, ''))
       if (!url.pathname.startsWith(GATEWAY) && !url.pathname.startsWith('/capture/')) return false
       try {
         const body = await answer(request, url)
