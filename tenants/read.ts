@@ -21,6 +21,10 @@ export interface Tenant {
     SIGN: string
     DEFAULT_GUEST_TOKEN: string
     DEFAULT_MERCHANT_ID: string
+    /** Identifies the app to the statistics host. */
+    STATISTICS_API_KEY: string
+    /** The object storage that resizes pictures on request, by its host name. */
+    OBJECT_STORAGE_HOST: string
     /** OEM ids whose builds honour the gateway chosen on the environment page. */
     TEST_ENV_OEM_IDS: string[]
     /** The gateways that page offers, by name. */
@@ -70,6 +74,8 @@ const DEPLOYMENT: Record<string, Form> = {
   SIGN: [/^[\da-fA-F]{32}$/, '32 hexadecimal digits'],
   DEFAULT_GUEST_TOKEN: TEXT,
   DEFAULT_MERCHANT_ID: TEXT,
+  STATISTICS_API_KEY: [/^[\da-f]{32}$/, '32 lower-case hexadecimal digits'],
+  OBJECT_STORAGE_HOST: [/^[\w.-]+$/, 'a host name'],
 }
 
 /** Secrets never stand in the file of a real tenant; the build takes them from the environment. */
