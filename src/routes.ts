@@ -1,4 +1,8 @@
 import type { Route } from '@/navigation'
+import { has } from './tenant/template'
+
+const configurableTab = () => import('./builder/pages/ConfigurableTab.vue')
+const pageById = () => import('./builder/pages/PageById.vue')
 
 /** Every page of the app. A page without a screen says that it is coming. */
 export const routes: Route[] = [
@@ -6,17 +10,17 @@ export const routes: Route[] = [
   { path: '/pages/ad/ad-splash', quit: true, bare: true, screen: () => import('./app/pages/Splash.vue') },
   { path: '/pages/test/test', title: '测试' },
   // Pages that the merchant designs
-  { path: '/pages/index/index', title: '商城', quit: true, shareable: true },
-  { path: '/pages/user-defined/user-center', title: '个人中心', quit: true, bare: true },
-  { path: '/pages/user-defined/user-defined-tab', shareable: true },
-  { path: '/pages/user-defined/user-defined-tab-1', shareable: true },
-  { path: '/pages/user-defined/user-defined-tab-2', shareable: true },
-  { path: '/pages/user-defined/user-defined-tab-3', shareable: true },
-  { path: '/pages/user-defined/user-defined-tab-4', shareable: true },
-  { path: '/pages/user-defined/user-category', title: '分类', shareable: true },
-  { path: '/pages/user-defined/user-defined' },
-  { path: '/pages/user-defined/user-about', title: '关于' },
-  { path: '/pages/decorate/basic' },
+  { path: '/pages/index/index', title: '商城', quit: true, shareable: true, screen: () => import('./app/pages/Home.vue') },
+  { path: '/pages/user-defined/user-center', title: '个人中心', quit: true, bare: true, screen: () => import('./builder/pages/UserCenter.vue') },
+  { path: '/pages/user-defined/user-defined-tab', shareable: true, screen: configurableTab },
+  { path: '/pages/user-defined/user-defined-tab-1', shareable: true, screen: configurableTab },
+  { path: '/pages/user-defined/user-defined-tab-2', shareable: true, screen: configurableTab },
+  { path: '/pages/user-defined/user-defined-tab-3', shareable: true, screen: configurableTab },
+  { path: '/pages/user-defined/user-defined-tab-4', shareable: true, screen: configurableTab },
+  { path: '/pages/user-defined/user-category', title: '分类', shareable: true, screen: () => import('./builder/pages/Category.vue') },
+  { path: '/pages/user-defined/user-defined', screen: has('decoratePages') ? () => import('./builder/pages/PageByIdForward.vue') : pageById },
+  { path: '/pages/user-defined/user-about', title: '关于', screen: () => import('./builder/pages/About.vue') },
+  { path: '/pages/decorate/basic', screen: pageById },
   { path: '/pages/decorate/custom' },
   // Catalogue
   { path: '/pages/category/category', title: '分类', quit: true, shareable: true },

@@ -12,7 +12,7 @@ async function draw(widgets: WidgetEntry[], kind: PageKind = 'tab') {
   const element = document.createElement('main')
   const app = createApp({
     setup() {
-      providePageContext({ json: {}, kind, stickyTop: 0, addToCart() {} })
+      providePageContext({ json: {}, kind })
       return () => h(WidgetList, { widgets })
     },
   })
@@ -27,11 +27,11 @@ installWidgets({
   elevatorTab: { component: Tabs, above: true },
 })
 
-const text = (id: string, values?: object, type: number = WIDGET_TYPE.contentTitle) => ({ id, type, values } as WidgetEntry)
+const text = (id: string, values: object, type: number = WIDGET_TYPE.contentTitle) => ({ id, type, values }) as WidgetEntry
 
 test('a widget that cannot be drawn leaves its place empty and the others alone', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
-  const page = await draw([text('1', { text: 'one' }), text('2'), text('3', { text: 'three' }), text('4', {}, 999)])
+  const page = await draw([text('1', { text: 'one' }), text('2', {}), text('3', { text: 'three' }), text('4', {}, 999)])
   expect([...page.querySelectorAll('p')].map(p => p.textContent)).toEqual(['one', 'three'])
   expect(error).toHaveBeenCalledTimes(1)
   error.mockRestore()

@@ -1,17 +1,14 @@
 import { inject, provide, type InjectionKey } from 'vue'
 import type { PageJson } from './format'
-import type { CartGoods, PageKind } from './registry'
+import type { PageKind } from './registry'
 
 /** What a widget may know of the merchant's page that it stands on. Its values are live. */
 export interface PageContext {
   /** The JSON that holds the widget, and with it the links of its items. */
   readonly json: PageJson
   readonly kind: PageKind
-  /** Pixels from the top of the page's window at which a widget's own bars may stick. */
-  readonly stickyTop: number
   /** The id of the page within a tab that the widget stands on, if it does. */
   readonly tabPageId?: string
-  addToCart(goods: CartGoods): void
 }
 
 const CONTEXT: InjectionKey<PageContext> = Symbol('merchant page')

@@ -49,7 +49,7 @@ export interface WidgetEntry {
   /** Unique in its page; the link tables know the widget by it. */
   id: string
   type: number
-  values?: Record<string, unknown>
+  values: Record<string, unknown>
   /** The widgets inside a container. */
   children?: WidgetEntry[]
 }
@@ -83,3 +83,22 @@ export interface PageJson {
 
 /** The id of the element around a widget, by which bars of anchors find it. */
 export const anchorId = (widgetId: string) => `uid${widgetId.replace(/[&|\\*^%$#@-]/g, '').slice(0, 10)}`
+
+const isRecord = (value: unknown): value is Record<string, unknown> => !!value && typeof value === 'object' && !Array.isArray(value)
+
+const readWidgets = (list: unknown): WidgetEntry[] => (Array.isArray(list) ? list : []).filter(isRecord).map(entry => ({
+  id: String(entry.id ?? ''),
+  type: Number(entry.type),
+  values: isRecord(entry.values) ? entry.values : {},
+  ...(entry.children !== undefined && { children: readWidgets(entry.children) }),
+}))
+
+/** Reads the JSON of a page. A broken one makes an empty page. */
+export function readPageJson(text: string | undefined): PageJson {
+  try {
+    const json = JSON.parse(text!)
+    return isRecord(json) ? { ...json, componentList: readWidgets(json.componentList) } : {}
+  } catch {
+    return {}
+  }
+}

@@ -13,7 +13,8 @@ import WidgetSpace from './WidgetSpace.vue'
  *
  * and tells of taps with `defineEmits<WidgetEmits>()`: `tap` opens the link that the merchant gave the item, `cart` lets
  * the shopper choose from the goods and put them into the cart. A tap that always leads to the same page calls `jumpTo`.
- * What a widget wants to know of the page around it, `usePageContext()` tells.
+ * What a widget wants to know of the page around it, `usePageContext()` tells; bars within a widget stick to
+ * `top: var(--sticky-top)`.
  *
  * A widget that throws while it is drawn leaves its place empty; the rest of the page lives.
  */

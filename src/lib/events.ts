@@ -39,6 +39,11 @@ export interface AppEvents {
   statistical: { msg: string }
   /** A call of the gateway failed in a way that the tenant should hear of. */
   callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: object }
+  /** The shopper wants goods of a list in the cart; the page on top lets them choose. */
+  addToCart: { prodId: string | number, actId?: string | number, goodsType?: string | number }
+  'show-user-center': void
+  /** A page was opened by a link that somebody shared. */
+  sharedBy: { shareUserId: string }
 }
 
 export const appEvents = new EventHub<AppEvents>()

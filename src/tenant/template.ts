@@ -8,6 +8,8 @@ const FEATURES = {
   shareCurrentPage: { since: '1.4.4' },
   /** Several tenants' apps carry a message centre. */
   messageCentre: { since: '1.4.4' },
+  /** Pages opened by their id have a route of their own, and the old one leads there. */
+  decoratePages: { since: '1.4.2' },
 } satisfies Record<string, { since?: string, until?: string }>
 
 export type Feature = keyof typeof FEATURES

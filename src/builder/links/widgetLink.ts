@@ -1,6 +1,7 @@
+import { appEvents } from '@/lib/events'
 import { toast } from '@/platform/toast'
 import { WIDGET_TYPE, type LinkLists, type PageJson, type WidgetEntry } from '../format'
-import type { WidgetTap } from '../registry'
+import type { CartGoods, WidgetTap } from '../registry'
 
 /** Parts of a page are saved as JSON text in one place and as themselves in another. */
 function unpack(value: unknown): unknown {
@@ -21,7 +22,7 @@ function formLink({ appointForm, appointForm2 }: PageJson, id: string) {
 }
 
 /** The link that the merchant gave to a widget's item. */
-export function findLink(page: PageJson, { id, type }: WidgetEntry, { index = 0, areaIndex, linkId }: WidgetTap): unknown {
+export function findLink(page: PageJson, { id, type }: Pick<WidgetEntry, 'id' | 'type'>, { index = 0, areaIndex, linkId }: WidgetTap): unknown {
   if (linkId !== undefined) return page.linkComponent?.[id]?.[linkId]
   if (type === WIDGET_TYPE.pageTab) areaIndex = 0
   if (areaIndex !== undefined) return unpack(page.multiUrlPosition?.[id]?.[index]?.urls?.[areaIndex])
@@ -40,4 +41,9 @@ export function openTap(page: PageJson, entry: WidgetEntry, tap: WidgetTap) {
   const link = findLink(page, entry, tap)
   if (!link) return
   if (tap.tempOemId) toast('目前模板跳转只支持H5~~')
+}
+
+export function addToCart({ tempOemId, ...goods }: CartGoods) {
+  if (tempOemId) toast('预览模板不支持此功能')
+  else appEvents.emit('addToCart', goods)
 }

@@ -1,0 +1,11 @@
+import type { Endpoints } from '../protocol'
+import { pages, specialPages } from '../seed/pages'
+
+const record = (id: string, page = pages[id]) => page
+  ? { page: { id, title: page.title, jsonData: JSON.stringify(page.json), showFloatWindow: !!page.showFloatWindow } }
+  : {}
+
+export default {
+  'GET /api/shop/getShopPageById/:id': ({ params }) => record(params.id!),
+  'GET /api/shop/getShopPage/:type/:platform': ({ params }) => record(params.type!, specialPages[params.type!]),
+} satisfies Endpoints
