@@ -3,6 +3,17 @@ import { agreements } from '../seed/agreements'
 
 /** What the tenant tells everybody. */
 export default {
+  'POST /oem/getOemConfigMap.do': () => ({
+    data: {
+      distributionConfig: { distributionName: '山野推广师', distributionTemplet: '', wxMiniProgramId: '', commissionBalanceUnit: '元' },
+      shopConfig: {
+        sellerName: '山野集', shareContent: '把山里的好东西带回家', shareType: 1, model: 2,
+        isShowSalesVolume: 1, productIsActivity: 1, isShowComment: 1, isShowSaleroom: 1, isShowStock: 1, isShowExclusiveInfo: 1,
+      },
+    },
+  }),
+  'POST /oem/getShopUrlConfigMap': () => ({ cardHomeUrl: '', integralShopHomeUrl: '' }),
+  'GET /api/udesk/getUdeskConfig': () => ({ serviceDomain: '' }),
   'GET /api/content/agreement': () => ({ agreement: agreements }),
   'POST /api/login/h5DownLoadConfig': ({ data }) => ({ logoImg: `/static/logo/${data.oemId}.png` }),
   'POST /thirdapi/cvr/agreementTime': () => {},

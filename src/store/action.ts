@@ -1,0 +1,95 @@
+import { API_CODE, sellerId, send, STORE_ROAD, type Call, type Endpoint } from '@/gateway'
+import { toast } from '@/platform/toast'
+import { useEntries, type Entry } from './entries'
+import { mergePage } from './mergePage'
+
+interface Row<Payload, Answer> {
+  /** The entry that holds the answer for all pages. */
+  entry?: string
+  /** The payload's fields that tell apart what one entry holds side by side. */
+  key?: (keyof Payload)[]
+  /** What the payload may leave out. A `page` among them is the first one, and the entry's list grows page by page. */
+  defaults?: Partial<Payload>
+  body?: Call['body']
+  /** What the call carries, where that isn't the payload as it is. */
+  fill?: (payload: Payload) => Partial<Call>
+  /** Makes of the gateway's answer what the app works with. */
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any
+  read?: (answer: any, payload: Payload) => Answer
+  /** What follows a good answer. */
+  after?: (answer: Answer, payload: Payload) => unknown
+  /** Guests may ask too. */
+  guest?: boolean
+  /** A login that the gateway refuses here stays as it is. */
+  keepLogin?: boolean
+  /** Waits until the tenant's shop is known. */
+  needsSeller?: boolean
+  /** Failures are the caller's to tell. */
+  quiet?: boolean
+}
+
+type Arguments<Payload> = Partial<Payload> extends Payload ? [payload?: Payload] : [payload: Payload]
+
+export interface Action<Payload, Answer> {
+  /**
+   * Calls the gateway. Resolves with the answer's fields, or rejects with a `Failure` after the shopper has been told.
+   * Whoever doesn't wait reads the outcome from the entry.
+   */
+  (...payload: Arguments<Payload>): Promise<Answer>
+  /** What the entry holds now. */
+  entry(key?: Partial<Payload>): Entry<Answer>
+  /** Changes the answer that the entry holds, if there is one. */
+  update(change: (held: Answer) => Answer, key?: Partial<Payload>): void
+}
+
+const given = (payload: object) => Object.fromEntries(Object.entries(payload).filter(([, value]) => value !== undefined))
+
+/** Makes an action of its row: the endpoint, what goes there and where the answer stays. */
+/* @__NO_SIDE_EFFECTS__ */
+export function action<Payload extends object = object, Answer extends object = object>(endpoint: Endpoint, row: Row<Payload, Answer> = {}): Action<Payload, Answer> {
+  const { key = [], defaults, guest = false } = row
+  const firstPage = (defaults as { page?: number } | undefined)?.page
+  const id = (payload: Partial<Payload> = {}) => [row.entry, ...key.map(field => payload[field])].join('$')
+  const entry = (payload?: Partial<Payload>) => useEntries().read(id(payload)) as Entry<Answer>
+
+  async function run(asked: Partial<Payload>): Promise<Answer> {
+    const payload = { ...defaults, ...given(asked) } as Payload
+    if (row.needsSeller) await sellerId()
+    const settle = row.entry ? useEntries().begin(id(payload), !guest) : () => {}
+    const outcome = await send<object>({
+      endpoint,
+      params: payload as Call['params'],
+      data: Object.fromEntries(Object.entries(payload).filter(([name]) => !endpoint.includes(`{${name}}`))),
+      body: row.body,
+      mustLogin: !guest,
+      keepLogin: guest || row.keepLogin,
+      ...row.fill?.(payload),
+    }, STORE_ROAD)
+    if (!outcome.ok) {
+      const unsettled = outcome.loginNeeded || outcome.code === API_CODE.levelLimit
+      settle(unsettled ? {} : { phase: 'error', error: outcome })
+      if (outcome.message && !row.quiet) toast(outcome.message)
+      throw outcome
+    }
+    const { RSPCOD, RSPMSG, ...fields } = outcome.body
+    const answer = row.read ? row.read(fields, payload) : fields as Answer
+    const held = firstPage === undefined ? answer
+      : mergePage(answer, entry(payload).data, (payload as { page: number }).page, firstPage)
+    settle({ phase: 'success', data: held, error: undefined, launchTime: Date.now() })
+    row.after?.(answer, payload)
+    return answer
+  }
+
+  function start(payload: Partial<Payload> = {}) {
+    const answer = run(payload)
+    answer.catch(() => {})
+    return answer
+  }
+  return Object.assign(start as (...payload: Arguments<Payload>) => Promise<Answer>, {
+    entry,
+    update(change: (held: Answer) => Answer, payload?: Partial<Payload>) {
+      const { data } = entry(payload)
+      if (data) useEntries().change(id(payload), { data: change(data) })
+    },
+  })
+}

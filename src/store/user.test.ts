@@ -1,0 +1,65 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { isLoggedIn, logIn, logOut, toLogin } from '@/gateway'
+import { appEvents } from '@/lib/events'
+import { installRoutes, relaunch, tabBarState, topPage } from '@/navigation'
+import { storage } from '@/platform/storage'
+import { tabBar } from '@/tenant/profile'
+import { useOemConfig } from './oemConfig'
+import { useUser } from './user'
+
+const record = { token: 't2', merchantId: '7', userNickName: '小山', merchantIdcard: '110101199001011234', exclusiveUserId: '9', isBusinessUser: 0 }
+let answers: Record<string, object>
+const announced = vi.fn()
+appEvents.on('loginSuccess', () => announced(useUser().storeUserInfo.userNickName))
+
+beforeEach(async () => {
+  setActivePinia(createPinia())
+  installRoutes([{ path: '/pages/index/index' }], { render: () => null })
+  relaunch('/pages/index/index')
+  answers = {
+    '/userCenter/api/userLoginInf': record,
+    '/api/shop/orderStatusNum': { initNum: 2 },
+    '/oem/getOemConfigMap.do': { data: { distributionConfig: { model: 1, shareColor: '#fff' }, shopConfig: { model: 2 } } },
+    '/merchantAccount/app/getMerchantAccountInf': { integralAmt: 30 },
+  }
+  vi.stubGlobal('fetch', async (url: string) => {
+    const answer = Object.entries(answers).find(([path]) => url.includes(path))![1]
+    return new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', RSPMSG: '', ...answer } }))
+  })
+  await logIn({ token: 't1', merchantId: '7' })
+  announced.mockClear()
+})
+
+test('the record is in place when the login is announced, and is stored without its secrets', async () => {
+  expect(await useUser().getUserInfo()).toMatchObject({ userNickName: '小山' })
+  await vi.waitFor(() => expect(announced).toHaveBeenCalledExactlyOnceWith('小山'))
+  expect(useUser().storeExclusiveUserId).toBe('9')
+  expect(storage.get('KX_userInfo')).toMatchObject({ userNickName: '小山' })
+  expect(JSON.stringify(storage.get('KX_userInfo'))).not.toMatch(/t2|110101/)
+  await vi.waitFor(() => expect(useOemConfig().storeOemConfig).toEqual({ model: 2, shareColor: '#fff' }))
+  expect(tabBarState.badges[tabBar.at(-1)!.path]).toBe('')
+})
+
+test('a reload can be kept quiet', async () => {
+  await useUser().getUserInfo({ isSendSuccEmit: false })
+  await new Promise(resolve => setTimeout(resolve, 5))
+  expect(announced).not.toHaveBeenCalled()
+})
+
+test('who has not chosen a role is led to the choice', async () => {
+  answers['/userCenter/api/userLoginInf'] = { ...record, isBusinessUser: '-1' }
+  expect(await useUser().getUserInfo()).toBeUndefined()
+  expect(topPage.value).toMatchObject({ path: '/pages/login/login', query: { isHasBind: '1' } })
+  expect(await useUser().getUserInfo()).toBeDefined()
+})
+
+test.each([['a logout', logOut], ['a login that ran out', toLogin]])('nothing of the shopper stays after %s', async (_, end) => {
+  await useUser().getUserInfo()
+  await useUser().getAccountInfo()
+  expect(useUser().storeIntegralAmt).toBe(30)
+  end()
+  expect(isLoggedIn()).toBe(false)
+  expect(useUser()).toMatchObject({ storeUserInfo: {}, storeExclusiveUserId: '', storeIntegralAmt: 0 })
+  expect(tabBarState.badges[tabBar.at(-1)!.path]).toBeUndefined()
+})

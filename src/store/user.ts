@@ -1,0 +1,84 @@
+import { defineStore } from 'pinia'
+import { computed, shallowRef } from 'vue'
+import { logIn, request, type LoginRecord } from '@/gateway'
+import { appEvents } from '@/lib/events'
+import { currentPageRouter, jumpTo } from '@/navigation'
+import { storage } from '@/platform/storage'
+import { useOemConfig } from './oemConfig'
+import { markUnpaid, orderStatusNumAction } from './orderCounts'
+
+export interface UserInfo extends LoginRecord {
+  userName?: string
+  merchantName?: string
+  merchantIdcard?: string
+  /** "3" once the real name is verified. */
+  merchantPersonPassStatus?: string
+  /** The phone number of the shop's customer service. */
+  kefuTel?: string
+  merchantLevel?: string
+  merchantLevelName?: string
+  /** "1" follows the tenant's levels, anything else the growth value. */
+  userLeveType?: string
+  userCardno?: string
+  /** -1 until the shopper has chosen to buy as a person or as a business. */
+  isBusinessUser?: number | string
+  /** Above 0 an agent, 2 an exclusive guide. */
+  distributionUserType?: number
+  exclusiveUserId?: string
+  isCommunityAuthor?: number
+  merchantRecommendName?: string
+  superiorUser?: string
+  businessQualificationsUrl?: string
+}
+
+/** Balances in cents, and points. */
+export interface AccountInfo {
+  virtualAmt?: number
+  cashAmt?: number
+  integralAmt?: number
+}
+
+const LOGIN = '/pages/login/login'
+
+export const useUser = defineStore('user', () => {
+  const storeUserInfo = shallowRef<UserInfo>({})
+  const storeAccountInfo = shallowRef<AccountInfo>({})
+
+  /**
+   * Loads the shopper's record and announces it as a login, for everything that shows personal data.
+   * Gives nothing when the shopper still has to choose a role and is led there.
+   */
+  async function getUserInfo({ isSendSuccEmit = true } = {}): Promise<UserInfo | undefined> {
+    const record: UserInfo = await request('GET /userCenter/api/userLoginInf')
+    const { token: _, merchantIdcard: __, ...harmless } = record
+    storage.set('KX_userInfo', harmless)
+    void logIn(record, { announce: isSendSuccEmit })
+    storeUserInfo.value = record
+    void orderStatusNumAction()
+    void useOemConfig().getOemConfig()
+    if (Number(record.isBusinessUser) !== -1 || currentPageRouter().pageUrl === LOGIN) return record
+    jumpTo(`${LOGIN}?isHasBind=1`)
+  }
+
+  async function getAccountInfo(): Promise<AccountInfo> {
+    const account: AccountInfo = await request('POST /merchantAccount/app/getMerchantAccountInf', { body: 'envelope', mustLogin: true })
+    return storeAccountInfo.value = account
+  }
+
+  function outLogin() {
+    storeUserInfo.value = {}
+    storeAccountInfo.value = {}
+    markUnpaid()
+  }
+  appEvents.on('loginOut', outLogin)
+  appEvents.on('toLogin', outLogin)
+
+  return {
+    storeUserInfo,
+    storeExclusiveUserId: computed(() => storeUserInfo.value.exclusiveUserId ?? ''),
+    storeAccountInfo,
+    storeIntegralAmt: computed(() => Number(storeAccountInfo.value.integralAmt) || 0),
+    getUserInfo,
+    getAccountInfo,
+  }
+})
