@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
+import { icons } from './icons/plugin.ts'
 import { readTenant } from './tenants/read.ts'
 
 /** Styles give lengths in `rpx`, 750 to the width of the app's column. */
@@ -17,8 +18,8 @@ export default defineConfig(() => {
   const tenant = readTenant(process.env.TENANT ?? 'demo')
   return {
     base: './',
-    plugins: [vue()],
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(app.version) },
+    plugins: [vue(), icons()],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss: { plugins: [rpx] } },
     build: { target: 'es2022', reportCompressedSize: false },

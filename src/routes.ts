@@ -214,3 +214,8 @@ export const routes: Route[] = [
   { path: '/pages/bbs/myFans', title: '我的粉丝' },
   { path: '/pages/bbs/imgDetail', title: '图文详情', bare: true, shareable: true },
 ]
+
+// A tenant's build leaves this out.
+if (import.meta.env.MODE !== 'production') {
+  routes.push({ path: '/pages/dev/kit', screen: () => import('./kit/gallery/Gallery.vue') })
+}

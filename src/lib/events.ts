@@ -44,6 +44,8 @@ export interface AppEvents {
   'show-user-center': void
   /** A page was opened by a link that somebody shared. */
   sharedBy: { shareUserId: string }
+  /** The address of a link tapped in a text from outside. */
+  openLink: string
 }
 
 export const appEvents = new EventHub<AppEvents>()

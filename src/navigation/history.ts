@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { takeBackPress } from './backPress'
 import { back, restore, stack, topPage } from './stack'
 
 // The address bar mirrors the stack: one entry a page, each carrying the addresses of all pages up to it.
@@ -42,7 +43,7 @@ function onPopState(event: PopStateEvent) {
     return
   }
   const goingBack = entry.pages.length < depth
-  if (goingBack && topPage.value?.backPress?.()) {
+  if (goingBack && takeBackPress()) {
     depth = entry.pages.length
     return void (queue = queue.then(() => mirror(urls())))
   }
@@ -71,7 +72,7 @@ export function startNavigation(launch: string) {
 
 /** The back key of the phone: the page's own use of it first, then one page back. False when the app should be left. */
 export function pressBack(): boolean {
-  if (topPage.value?.backPress?.()) return true
+  if (takeBackPress()) return true
   if (stack.value.length < 2 || topPage.value?.route.quit) return false
   back()
   return true

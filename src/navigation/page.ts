@@ -6,9 +6,12 @@ const PAGE: InjectionKey<Page> = Symbol('page')
 
 export const providePage = (page: Page) => provide(PAGE, page)
 
+/** The page that a component stands in, if any. */
+export const findPage = () => inject(PAGE, undefined)
+
 /** The page that a component stands in: its query as received, and its title, which may be set. */
 export function usePage(): Page {
-  const page = inject(PAGE)
+  const page = findPage()
   if (!page) throw new Error('usePage() needs a page around it')
   return page
 }

@@ -1,4 +1,5 @@
-import { back, topPage } from './stack'
+import { isBackHeld } from './backPress'
+import { back } from './stack'
 
 /**
  * Draws the top page aside from the strip along the screen's left edge, as phones do.
@@ -13,7 +14,7 @@ export function useSwipeBack(reveal: (shown: boolean) => void) {
 
   function start(event: TouchEvent) {
     const { clientX, clientY } = event.touches[0]!
-    if (event.touches.length > 1 || topPage.value!.backPress) return
+    if (event.touches.length > 1 || isBackHeld()) return
     page = (event.target as Element).parentElement!.querySelector<HTMLElement>('.page-frame:not([inert])') ?? undefined
     startX = clientX
     startY = clientY

@@ -1,0 +1,39 @@
+import { computed, shallowRef } from 'vue'
+
+export interface DialogOptions {
+  title?: string
+  message?: string
+  /** The message is markup. */
+  allowHtml?: boolean
+  width?: string
+  confirmButtonText?: string
+  cancelButtonText?: string
+  showConfirmButton?: boolean
+  showCancelButton?: boolean
+  /** A tap beside the dialog counts as cancel. */
+  closeOnClickOverlay?: boolean
+}
+
+interface Question extends DialogOptions { answer: (yes: boolean) => void }
+
+const questions = shallowRef<Question[]>([])
+
+/** The question on the screen; others wait behind it. The kit's host draws it. */
+export const shownDialog = computed(() => questions.value[0])
+
+/** Asks the shopper; true when they confirm. */
+export function confirm(options: DialogOptions): Promise<boolean> {
+  return new Promise(resolve => {
+    const question = { ...options, answer }
+    function answer(yes: boolean) {
+      questions.value = questions.value.filter(other => other !== question)
+      resolve(yes)
+    }
+    questions.value = [...questions.value, question]
+  })
+}
+
+/** Tells the shopper something that they must have seen. */
+export async function alert(options: DialogOptions): Promise<void> {
+  await confirm({ confirmButtonText: '我知道了', showCancelButton: false, ...options })
+}

@@ -1,0 +1,20 @@
+const FOCUSABLE = 'a[href], button:enabled, input:enabled, textarea:enabled, select:enabled, [tabindex="0"]'
+
+/** Moves the keyboard's focus into a panel that has opened. Returns what gives it back. */
+export function takeFocus(panel: HTMLElement): () => void {
+  const before = document.activeElement as HTMLElement | null
+  if (!panel.contains(before)) panel.focus({ preventScroll: true })
+  return () => { if (panel.contains(document.activeElement)) before?.focus({ preventScroll: true }) }
+}
+
+/** On a Tab press, goes round within a panel instead of leaving it. */
+export function keepFocus(event: KeyboardEvent) {
+  const panel = event.currentTarget as HTMLElement
+  const stops = [...panel.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(element => element.offsetParent)
+  const [edge, other] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]]
+  const focused = document.activeElement
+  if (focused !== edge && focused !== panel) return
+  if (focused === panel && !event.shiftKey) return
+  event.preventDefault()
+  ;(other ?? panel).focus()
+}

@@ -1,0 +1,10 @@
+import createSanitizer from 'dompurify'
+
+// Forms in a text from outside could ask for what only the app may ask for.
+const OPTIONS = {
+  USE_PROFILES: { html: true },
+  FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea'],
+}
+
+/** The markup without what could act in the app's name. */
+export const sanitize = (html: string): string => createSanitizer.sanitize(html, OPTIONS)

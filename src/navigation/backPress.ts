@@ -1,0 +1,25 @@
+import { topPage, type Page } from './stack'
+
+interface Layer { page?: Page, onBack: () => void }
+
+/** What lies over the pages, topmost last. */
+const layers: Layer[] = []
+
+const topLayer = () => layers.findLast(({ page }) => !page || page === topPage.value)
+
+/** Whatever opens over a page, or over all of them, gets the back key before it. Returns what ends that. */
+export function holdBack(onBack: () => void, page?: Page): () => void {
+  const layer = { page, onBack }
+  layers.push(layer)
+  return () => void layers.splice(layers.indexOf(layer), 1)
+}
+
+/** Whether something on the screen has its own use of the back key. */
+export const isBackHeld = () => !!topLayer() || !!topPage.value?.backPress
+
+/** Lets what is on the screen use the back key; false when it leaves it to the page stack. */
+export function takeBackPress(): boolean {
+  const layer = topLayer()
+  layer?.onBack()
+  return !!layer || !!topPage.value?.backPress?.()
+}
