@@ -41,6 +41,8 @@ export interface AppEvents {
   callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: object }
   /** The shopper wants goods of a list in the cart; the page on top lets them choose. */
   addToCart: { prodId: string | number, actId?: string | number, goodsType?: string | number }
+  /** A configured link offers a coupon. */
+  receiveCoupon: { sendId: string | number, isOpen?: number | string }
   'show-user-center': void
   /** A page was opened by a link that somebody shared. */
   sharedBy: { shareUserId: string }

@@ -3,7 +3,7 @@ export { backPageHandle, currentPageRouter, isShareCurrentPage, JUMP_TYPE, jumpT
 export { pressBack, startNavigation } from './history'
 export { findPage, onBackPress, onHide, onLogin, onPageScroll, onPullDownRefresh, onReachBottom, onShare, onShow, onTabTap, usePage } from './page'
 export { makeQuery, parseUrl, type Query } from './query'
-export { installRoutes, preloadPage, type Route } from './routes'
+export { installRoutes, isKnownPath, preloadPage, type Route } from './routes'
 export { back, push, redirect, relaunch, stack, switchTab, topPage, type Page, type ShareRecord } from './stack'
 export { setTabBadge, tabBarState, tabIndex } from './tabBar'
 export { default as NavigationBar } from './NavigationBar.vue'

@@ -2,6 +2,7 @@ import { appEvents } from '@/lib/events'
 import { toast } from '@/platform/toast'
 import { WIDGET_TYPE, type LinkLists, type PageJson, type WidgetEntry } from '../format'
 import type { CartGoods, WidgetTap } from '../registry'
+import { handleMultiRoleLink } from './configuredLink'
 
 /** Parts of a page are saved as JSON text in one place and as themselves in another. */
 function unpack(value: unknown): unknown {
@@ -41,6 +42,7 @@ export function openTap(page: PageJson, entry: WidgetEntry, tap: WidgetTap) {
   const link = findLink(page, entry, tap)
   if (!link) return
   if (tap.tempOemId) toast('目前模板跳转只支持H5~~')
+  else handleMultiRoleLink(link)
 }
 
 export function addToCart({ tempOemId, ...goods }: CartGoods) {

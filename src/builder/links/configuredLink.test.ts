@@ -1,0 +1,66 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { request } from '@/gateway'
+import { appEvents } from '@/lib/events'
+import { jumpTo } from '@/navigation'
+import { toast } from '@/platform/toast'
+import { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
+
+vi.mock('@/navigation', async importActual => ({ ...await importActual<object>(), jumpTo: vi.fn() }))
+vi.mock('@/platform/toast', async importActual => ({ ...await importActual<object>(), toast: vi.fn() }))
+vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), request: vi.fn(), guardLogin: (action: () => unknown) => action() }))
+
+const goods = '$router://pages/goods/goods-detail?id=1'
+const coupons = vi.fn()
+appEvents.on('receiveCoupon', coupons)
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  vi.clearAllMocks()
+  vi.spyOn(console, 'warn').mockReturnValue()
+})
+
+test.each<[string | ConfiguredLink, string | undefined]>([
+  [goods, '/pages/goods/goods-detail?id=1'],
+  [{ urlType: 2, definedUrl: goods }, '/pages/goods/goods-detail?id=1'],
+  [{ definedUrl: goods }, '/pages/goods/goods-detail?id=1'],
+  [{ urlType: 1, definedUrl: goods }, '/pages/goods/goods-detail?id=1'],
+  [{ urlType: '1', pageSkipType: '1', definedUrl: goods }, '/pages/goods/goods-detail?id=1'],
+  [{ urlType: '3', definedUrl: '12' }, '/pages/decorate/basic?id=12'],
+  [{ urlType: 4, definedUrl: goods }, undefined],
+  [{ urlType: 1, pageSkipType: 7, definedUrl: goods }, undefined],
+  [{ urlType: 1 }, undefined],
+])('%j opens %s', (link, url) => {
+  handleMultiRoleLink(link)
+  expect(vi.mocked(jumpTo).mock.lastCall?.[0]).toBe(url)
+})
+
+test('a link whose action is newer than the app says so', () => {
+  handleMultiRoleLink({ urlType: 1, pageSkipType: 7 })
+  expect(toast).toHaveBeenCalledWith('当前APP版本过低 请升级后重试')
+})
+
+test.each([
+  ['[{"sendId":5,"isOpen":1}]', [{ sendId: 5, isOpen: 1 }]],
+  [[{ sendId: 5 }, { sendId: 6 }], [{ sendId: 5 }]],
+  ['[{', []],
+  [undefined, []],
+  ['{}', []],
+])('a coupon link with %j', (callBackData, received) => {
+  handleMultiRoleLink({ urlType: 1, pageSkipType: 0, callBackData })
+  expect(coupons.mock.calls.flat()).toEqual(received)
+})
+
+test('a recharge link creates one order, however often it is tapped, and opens the cashier', async () => {
+  const link = { urlType: 1, pageSkipType: 2, callBackData: [{ id: 8 }] }
+  vi.mocked(request).mockRejectedValueOnce(undefined)
+  handleMultiRoleLink(link)
+  await new Promise(resolve => setTimeout(resolve))
+  expect(jumpTo).not.toHaveBeenCalled()
+
+  vi.mocked(request).mockClear().mockResolvedValue({ url: '?order=A1&x=2' } as never)
+  handleMultiRoleLink(link)
+  handleMultiRoleLink(link)
+  await vi.waitFor(() => expect(jumpTo).toHaveBeenCalledWith('/pages/cashier/PayWayList?orderNo=A1&jumpType=2'))
+  expect(request).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,58 @@
+import { appEvents } from '@/lib/events'
+import { jumpTo } from '@/navigation'
+import { toast } from '@/platform/toast'
+import { has } from '@/tenant/template'
+import { jumpMpPage } from './miniProgram'
+import { trigRechange } from './recharge'
+import { urlLink } from './urlLink'
+
+/** A link as merchants set it up in the page designer. Numbers may come as texts. */
+export interface ConfiguredLink {
+  urlType?: number | string
+  /** What a system link does; without one it opens a page. */
+  pageSkipType?: number | string | null
+  /** The link text, the id of a custom page or the page of a mini program. */
+  definedUrl?: string
+  /** The coupon or the product of an action: the only element of a list, or of its JSON text. */
+  callBackData?: unknown
+}
+
+/** 2, a custom address, is what every other type is taken for. */
+const URL_TYPE = { system: 1, customPage: 3, wxMiniProg: 4 }
+
+const ACTION = { receiveCoupon: 0, jumpPage: 1, reCharge: 2, jumpMp: 3 }
+
+function actionItem(data: unknown) {
+  try {
+    const list = typeof data === 'string' ? JSON.parse(data) : data
+    if (Array.isArray(list) && list[0]) return list[0]
+  } catch {
+    // Said below.
+  }
+  console.warn('no item in the link’s callBackData', data)
+}
+
+function runSystemLink({ pageSkipType, definedUrl = '', callBackData }: ConfiguredLink) {
+  const action = Number(pageSkipType ?? ACTION.jumpPage)
+  if (action === ACTION.jumpPage) return urlLink(definedUrl, { fromMerchant: true })
+  if (action === ACTION.jumpMp) return void jumpMpPage({ path: definedUrl })
+  if (action !== ACTION.receiveCoupon && action !== ACTION.reCharge) return toast('当前APP版本过低 请升级后重试')
+  const item = actionItem(callBackData)
+  if (!item) return
+  if (action === ACTION.receiveCoupon) appEvents.emit('receiveCoupon', item)
+  else if (item.id) void trigRechange(item.id)
+}
+
+/** Does what a merchant's link says: opens a page, receives a coupon, starts a recharge or goes to the mini program. */
+export function handleMultiRoleLink(link: string | ConfiguredLink | undefined | null) {
+  if (!link) return
+  if (typeof link === 'string') return urlLink(link, { fromMerchant: true })
+  const { urlType, definedUrl = '' } = link
+  switch (Number(urlType)) {
+    case URL_TYPE.system: return runSystemLink(link)
+    case URL_TYPE.customPage: return jumpTo(`${has('decoratePages') ? '/pages/decorate/basic' : '/pages/user-defined/user-defined'}?id=${definedUrl}`)
+    // Only a mini program can open another one.
+    case URL_TYPE.wxMiniProg: return console.warn('a link to another mini program', link)
+    default: return urlLink(definedUrl, { fromMerchant: true })
+  }
+}

@@ -1,0 +1,24 @@
+import { identity } from '@/gateway'
+import { getEnv } from '@/tenant/profile'
+
+const SECRETS = ['token', 'secretCode']
+
+/** Whether an address lies on one of the tenant's own hosts, where what it carries can't be read on the way. */
+function isOwnHost(link: string) {
+  if (!URL.canParse(link)) return false
+  const { protocol, host } = new URL(link)
+  return protocol === 'https:' && Object.values(getEnv()).some(value => URL.canParse(value!) && new URL(value!).host === host)
+}
+
+/**
+ * Fills `{token}`, `{oemId}` and the like in a link with who is calling. A link that the merchant didn't write gets
+ * the login only for the tenant's own hosts.
+ */
+export function fillPlaceholders(link: string, fromMerchant: boolean): string {
+  const fields = identity()
+  const keepsSecrets = !fromMerchant && !isOwnHost(link)
+  return link.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
+    const value = keepsSecrets && SECRETS.includes(name) ? undefined : fields[name]
+    return value === undefined ? placeholder : encodeURIComponent(value)
+  })
+}

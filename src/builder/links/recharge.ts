@@ -1,0 +1,25 @@
+import { guardLogin, request } from '@/gateway'
+import { JUMP_TYPE, jumpTo, parseUrl } from '@/navigation'
+import { hideLoading, showLoading, toast } from '@/platform/toast'
+
+let busy = false
+
+async function order(oemProductId: string | number) {
+  if (busy) return
+  busy = true
+  showLoading('请稍后')
+  try {
+    const { url = '' }: { url?: string } = await request('POST /userAccountRecharge/app/createVirtualRechargeOrder', { body: 'envelope', data: { oemProductId } })
+    const orderNo = parseUrl(`?${url.replace(/^\?/, '')}`).query.order
+    if (orderNo) jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.virtualIndex}`)
+    else toast('充值订单创建失败，请稍后重试')
+  } catch {
+    // The shopper has been told.
+  } finally {
+    busy = false
+    hideLoading()
+  }
+}
+
+/** Orders a stored-value product and opens the cashier for it. */
+export const trigRechange = (productId: string | number) => guardLogin(() => order(productId))

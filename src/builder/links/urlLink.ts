@@ -1,0 +1,47 @@
+import { jumpTo, parseUrl, switchTab } from '@/navigation'
+import { openUrl } from '@/platform/openUrl'
+import { storage } from '@/platform/storage'
+import { fillPlaceholders } from './placeholders'
+import { findPlace, type Place } from './place'
+
+function openPlace({ url, isTab }: Place) {
+  if (!isTab) return jumpTo(url)
+  const { path } = parseUrl(url)
+  // A tab has no query of its own; the category tab finds its there.
+  if (path === '/pages/category/category') storage.set('tabQuery', url.split('?')[1] ?? '')
+  switchTab(path)
+}
+
+function isWebAddress(address: string) {
+  if (!URL.canParse(address)) return false
+  const { protocol, hostname } = new URL(address)
+  return /^https?:$/.test(protocol) && /\.|^localhost$/.test(hostname)
+}
+
+function openAddress(link: string) {
+  const address = /^[a-z][a-z\d+.-]*:(?!\d)/i.test(link) ? link : `https://${link.replace(/^\/+/, '')}`
+  if (isWebAddress(address)) jumpTo(`/pages/webview/webview?src=${encodeURIComponent(address)}`)
+  else openUrl(link)
+}
+
+/**
+ * Opens a link in whatever form it came: a page of the app, of its shared web app or of the tenant's web shop, or any
+ * web address. Links that the merchant set up go through `handleMultiRoleLink`, which trusts them with the login.
+ */
+export function urlLink(link: string, { fromMerchant = false } = {}) {
+  if (!link) return
+  const filled = fillPlaceholders(link, fromMerchant)
+  const place = findPlace(filled)
+  if (place) openPlace(place)
+  else openAddress(filled)
+}
+
+/** Opens a link tapped in a customer-service chat; it may carry an in-app link as its first value. */
+export function udeskLinkClick(link: string) {
+  try {
+    const first = decodeURIComponent(link.split('=')[1] ?? '')
+    urlLink(first.includes('$router') ? first : link)
+  } catch {
+    console.warn('unreadable chat link', link)
+  }
+}
