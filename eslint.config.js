@@ -30,7 +30,7 @@ const roomOrder = {
 }
 
 export default ts.config(
-  { ignores: ['dist/', 'node_modules/', 'test-results/', 'playwright-report/'] },
+  { ignores: ['dist*/', 'node_modules/', 'test-results/', 'playwright-report/'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/essential'],
   {

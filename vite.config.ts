@@ -14,7 +14,7 @@ const rpx = {
   },
 }
 
-export default defineConfig(() => {
+export default defineConfig(({ mode }) => {
   const tenant = readTenant(process.env.TENANT ?? 'demo')
   return {
     base: './',
@@ -22,7 +22,7 @@ export default defineConfig(() => {
     plugins: [vue(), icons()],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss: { plugins: [rpx] } },
-    build: { target: 'es2022', reportCompressedSize: false },
+    build: { target: 'es2022', reportCompressedSize: false, outDir: mode === 'gallery' ? 'dist-gallery' : 'dist' },
     test: {
       environment: 'happy-dom',
       include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tenants/**/*.test.ts'],

@@ -4,7 +4,11 @@ const FOCUSABLE = 'a[href], button:enabled, input:enabled, textarea:enabled, sel
 export function takeFocus(panel: HTMLElement): () => void {
   const before = document.activeElement as HTMLElement | null
   if (!panel.contains(before)) panel.focus({ preventScroll: true })
-  return () => { if (panel.contains(document.activeElement)) before?.focus({ preventScroll: true }) }
+  return () => {
+    const now = document.activeElement
+    // A tap beside the panel has taken the focus from everything.
+    if (now === document.body || panel.contains(now)) before?.focus({ preventScroll: true })
+  }
 }
 
 /** On a Tab press, goes round within a panel instead of leaving it. */
