@@ -1,5 +1,4 @@
 import { app, getDeviceUuid, os } from '@/platform/device'
-import { storage } from '@/platform/storage'
 import { deployment, getEnv } from '@/tenant/profile'
 import { session } from './session'
 
@@ -14,8 +13,6 @@ const build = {
   tkSource: 'APP',
   sourceVersion: env.SOURCE_VERSION!,
 }
-
-export const deviceId = (): string => storage.get('deviceId') || storage.get('openId') || getDeviceUuid()
 
 /** Who is calling, as form envelopes and reports tell it. A guest has no token and no ids. */
 export function identity(): Record<string, string> {
@@ -34,6 +31,6 @@ export function postHeader(): Record<string, string> {
     merchantId,
     userId: merchantId,
     tabBarId: env.PACK_TABBARID!,
-    deviceId: deviceId(),
+    deviceId: getDeviceUuid(),
   }
 }

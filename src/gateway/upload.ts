@@ -11,7 +11,7 @@ async function shrink(photo: Blob): Promise<Blob> {
   canvas.width = bitmap.width * scale
   canvas.height = bitmap.height * scale
   canvas.getContext('2d')!.drawImage(bitmap, 0, 0, canvas.width, canvas.height)
-  return new Promise(resolve => canvas.toBlob(small => resolve(small ?? photo), 'image/jpeg', 0.85))
+  return new Promise(resolve => canvas.toBlob(small => resolve(small ?? photo), photo.type, 0.85))
 }
 
 const readBase64 = (file: Blob) => new Promise<string>((resolve, reject) => {

@@ -1,0 +1,25 @@
+import { API_CODE, send, type Call, type Road } from '@/gateway'
+import { toast } from '@/platform/toast'
+import { getEnv } from '@/tenant/profile'
+
+const host = getEnv().STATISTICS_API_HOST!
+
+const STATISTICS_ROAD: Road = {
+  stamp: () => 'markingTime',
+  timeout: 30_000,
+  firstBadStatus: Infinity,
+  noAnswer: '',
+  loginDelay: 0,
+  unreported: true,
+}
+
+/**
+ * Tells the tenant's statistics host something, where the tenant has one. Resolves with the answer, if there is one;
+ * the shopper is not troubled with failures.
+ */
+export async function tell<T>(endpoint: Call['endpoint'], data: object, body?: Call['body']): Promise<T | undefined> {
+  if (host === '0') return
+  const outcome = await send<T>({ endpoint, data, body, baseUrl: host }, STATISTICS_ROAD)
+  if (outcome.ok) return outcome.body
+  if (outcome.code === API_CODE.levelLimit) toast(outcome.message)
+}
