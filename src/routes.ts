@@ -21,7 +21,7 @@ export const routes: Route[] = [
   { path: '/pages/user-defined/user-defined', screen: has('decoratePages') ? () => import('./builder/pages/PageByIdForward.vue') : pageById },
   { path: '/pages/user-defined/user-about', title: '关于', screen: () => import('./builder/pages/About.vue') },
   { path: '/pages/decorate/basic', screen: pageById },
-  { path: '/pages/decorate/custom' },
+  { path: '/pages/decorate/custom', screen: () => import('./builder/pages/Picture.vue') },
   // Catalogue
   { path: '/pages/category/category', title: '分类', quit: true, shareable: true },
   { path: '/pages/scan/index', title: '扫码' },

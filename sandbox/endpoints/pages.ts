@@ -1,4 +1,5 @@
 import type { Endpoints } from '../protocol'
+import { floatWindow } from '../seed/pages/floatWindow'
 import { pages, specialPages } from '../seed/pages'
 
 const record = (id: string, page = pages[id]) => page
@@ -8,4 +9,6 @@ const record = (id: string, page = pages[id]) => page
 export default {
   'GET /api/shop/getShopPageById/:id': ({ params }) => record(params.id!),
   'GET /api/shop/getShopPage/:type/:platform': ({ params }) => record(params.type!, specialPages[params.type!]),
+  'GET /api/shop/getFloatWindow/:platform': () => ({ page: floatWindow }),
+  'GET /api/temporary/getPic': () => ({ picUrl: '/static/invite/background.png' }),
 } satisfies Endpoints

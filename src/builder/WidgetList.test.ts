@@ -12,7 +12,7 @@ async function draw(widgets: WidgetEntry[], kind: PageKind = 'tab') {
   const element = document.createElement('main')
   const app = createApp({
     setup() {
-      providePageContext({ json: {}, kind })
+      providePageContext({ json: {}, kind, stickyTop: '0px' })
       return () => h(WidgetList, { widgets })
     },
   })

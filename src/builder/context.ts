@@ -7,6 +7,8 @@ export interface PageContext {
   /** The JSON that holds the widget, and with it the links of its items. */
   readonly json: PageJson
   readonly kind: PageKind
+  /** Where bars stick, as a length from the top of the page's window; styles have it as `--sticky-top`. */
+  readonly stickyTop: string
   /** The id of the page within a tab that the widget stands on, if it does. */
   readonly tabPageId?: string
 }

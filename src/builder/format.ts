@@ -1,3 +1,5 @@
+import type { ConfiguredLink } from './links/configuredLink'
+
 /** The kinds of widgets that merchants build their pages from. */
 export const WIDGET_TYPE = {
   pageSetting: 1,
@@ -78,7 +80,31 @@ export interface PageJson {
   multiUrlPosition?: Record<string, { urls?: unknown[] }[]>
   appointForm?: Record<string, { formItem?: unknown }>
   appointForm2?: Record<string, { formItem?: unknown }>
-  linkComponent?: Record<string, Record<string, unknown>>
+  linkComponent?: Record<string, Record<string, ConfiguredLink>>
+}
+
+/** The names by which merchants choose the pages of the app that show the window. */
+export const FLOAT_PAGE = { home: 'home', goodsList: 'goodsList', goodsDetail: 'goodsDetail' } as const
+
+export interface FloatButton {
+  id: string
+  img?: string
+  /** What the button does; one without it opens its link. */
+  func?: 'backTop' | 'distribution' | ''
+  enable?: boolean | number
+  /** Stays in sight while the window is closed. */
+  alone?: boolean | number
+}
+
+/** The merchant's floating buttons, the same ones all over the app. */
+export interface FloatRecord {
+  values?: {
+    main?: boolean | number
+    mData?: { opImg?: string, cloImg?: string }
+    cList?: FloatButton[]
+    include?: { fixed?: string[] }
+  }
+  linkComponent?: Record<string, Record<string, ConfiguredLink>>
 }
 
 /** The id of the element around a widget, by which bars of anchors find it. */

@@ -44,7 +44,6 @@ export interface WidgetTap {
   linkId?: string
   /** Set on what comes from another shop's page template: it can be looked at, not used. */
   tempOemId?: string
-  jumpType?: number
 }
 
 export interface CartGoods {

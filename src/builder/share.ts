@@ -22,7 +22,7 @@ export function useSharer() {
 
 /** A merchant's page is shared as the page with its id, also where it is a tab here. */
 export const useShareById = (source: StoredPage) => onShare(() => {
-  const { title = '', shareDesc = '', shareIcon } = source.json.pageInfo ?? {}
+  const { title = '', shareDesc = '', shareIcon } = source.design.json?.pageInfo ?? {}
   const query = `id=${source.id}&shareUserId=${session.merchantId}`
   return { title, content: shareDesc, imageUrl: shareIcon, path: `/pages/user-defined/user-defined?${query}`, query }
 })

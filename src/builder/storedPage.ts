@@ -1,77 +1,63 @@
-import { shallowReactive } from 'vue'
-import { send, STORE_ROAD, type Call } from '@/gateway'
-import { toast } from '@/platform/toast'
+import { action } from '@/store/action'
+import type { Entry } from '@/store/entries'
 import { readPageJson, type PageJson } from './format'
 
 /** The pages with a fixed job. */
 export const SPECIAL_PAGE = { home: 1, userCenter: 3, category: 4, about: 5, live: 6, tasks: 7 } as const
 
-/** The app runs under this number among the merchant's clients. */
+/** The app's number among the merchant's clients. */
 export const PLATFORM_CODE = 1
 
 interface PageRecord {
-  id: string | number
   title?: string
   jsonData?: string
   showFloatWindow?: boolean | number
 }
 
-/** A merchant's page as the gateway last gave it. All that show the same page share it. */
-export interface StoredPage {
-  id: string
+interface Design {
   title: string
   json: PageJson
   showFloatWindow: boolean
-  isLoading: boolean
-  /** The last call brought nothing; what came before it stays. */
-  hasFailed: boolean
-  isReady: boolean
-  load(): Promise<void>
 }
 
-function createPage(id: string, call: Call): StoredPage {
-  let question = 0
-  let text: string | undefined
+// The same text gives the same page: when nothing has changed, nothing is drawn again.
+const known = new Map<string | undefined, PageJson>()
 
-  const page: StoredPage = shallowReactive({
-    id,
-    title: '',
-    json: {},
-    showFloatWindow: false,
-    isLoading: false,
-    hasFailed: false,
-    isReady: false,
-    async load() {
-      const own = ++question
-      page.isLoading = true
-      // These pages are for everybody: a login that has run out doesn't matter.
-      const outcome = await send<{ page?: PageRecord }>({ ...call, keepLogin: true }, STORE_ROAD)
-      if (own !== question) return
-      page.isLoading = false
-      page.hasFailed = !outcome.ok
-      if (!outcome.ok) return void (outcome.message && toast(outcome.message))
-      const record = outcome.body.page
-      page.title = record?.title ?? ''
-      page.showFloatWindow = !!record?.showFloatWindow
-      // The same page again is left alone, and with it all that the shopper sees.
-      if (!page.isReady || text !== record?.jsonData) page.json = readPageJson(record?.jsonData)
-      text = record?.jsonData
-      page.isReady = true
-    },
-  })
-  return page
+function read({ page }: { page?: PageRecord }): Design {
+  const text = page?.jsonData
+  if (!known.has(text)) known.set(text, readPageJson(text))
+  return { title: page?.title ?? '', json: known.get(text)!, showFloatWindow: !!page?.showFloatWindow }
 }
 
-const pages = new Map<string, StoredPage>()
+// Merchants' pages are for everybody, and pages of the app that show the same one share it.
+const userDefinedAction = action<{ id: string, oemId: string }, Design>('GET /api/shop/getShopPageById/{id}', {
+  entry: 'userDefinedState', key: ['id'], guest: true, read, fill: ({ id, oemId }) => ({ params: { id }, query: { oemId } }),
+})
+const userDefinedHomeAction = action<{ type: number }, Design>('GET /api/shop/getShopPage/{type}/{platform}', {
+  entry: 'userDefinedHomeState', key: ['type'], guest: true, read, fill: ({ type }) => ({ params: { type, platform: PLATFORM_CODE } }),
+})
 
-function sharedPage(key: string, id: string, call: Call) {
-  if (!pages.has(key)) pages.set(key, createPage(id, call))
-  return pages.get(key)!
+/** A merchant's page as it is known now. What came last stays while it is fetched again, and when that fails. */
+export interface StoredPage {
+  id: string
+  load(): void
+  readonly design: Partial<Design>
+  readonly state: 'coming' | 'here' | 'missing'
 }
 
-/** A page by its id; `oemId` names the page that it is a tab of. */
+const stored = (id: string, load: () => unknown, entry: () => Entry<Design>): StoredPage => ({
+  id,
+  load: () => void load(),
+  get design() { return entry().data ?? {} },
+  get state() {
+    const { data, busy, phase } = entry()
+    return data ? 'here' : busy || phase === 'none' ? 'coming' : 'missing'
+  },
+})
+
+/** A page by its id; `oemId` is the id of the page that it is a tab of. */
 export const pageById = (id: string, oemId = '') =>
-  sharedPage(`id ${id}`, id, { endpoint: 'GET /api/shop/getShopPageById/{id}', params: { id }, query: { oemId } })
+  stored(id, () => userDefinedAction({ id, oemId }), () => userDefinedAction.entry({ id }))
 
 export const specialPage = (type: number) =>
-  sharedPage(`type ${type}`, '', { endpoint: 'GET /api/shop/getShopPage/{type}/{platform}', params: { type, platform: PLATFORM_CODE } })
+  stored('', () => userDefinedHomeAction({ type }), () => userDefinedHomeAction.entry({ type }))

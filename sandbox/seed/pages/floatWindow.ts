@@ -1,0 +1,16 @@
+import { FLOAT_PAGE, type FloatRecord } from '../../../src/builder/format'
+import { toPage } from './design'
+
+export const floatWindow: FloatRecord = {
+  values: {
+    main: true,
+    mData: {},
+    cList: [
+      { id: 'top', func: 'backTop', enable: true, alone: true },
+      { id: 'earn', func: 'distribution', enable: true },
+      { id: 'service', img: '/static/base/common/service.png' },
+    ],
+    include: { fixed: [FLOAT_PAGE.home, FLOAT_PAGE.goodsList, FLOAT_PAGE.goodsDetail] },
+  },
+  linkComponent: { float: { service: toPage('/pages/service/index') } },
+}

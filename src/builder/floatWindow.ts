@@ -1,0 +1,21 @@
+import { action } from '@/store/action'
+import type { FloatButton, FloatRecord } from './format'
+import { PLATFORM_CODE } from './storedPage'
+
+const floatWindowAction = action<object, { page?: FloatRecord }>('GET /api/shop/getFloatWindow/{platform}', {
+  entry: 'floatWin', guest: true, fill: () => ({ params: { platform: PLATFORM_CODE } }),
+})
+
+/** The merchant's floating buttons, the same ones all over the app. */
+export const floatRecord = () => floatWindowAction.entry().data?.page
+
+/** Asks once while the app runs, and again only after a failure. */
+export function loadFloatWindow() {
+  if (['none', 'error'].includes(floatWindowAction.entry().phase)) void floatWindowAction()
+}
+
+/** What there is beside the open column: the buttons in sight while it is closed, and what opens it or a panel of all. */
+export function arrange(buttons: FloatButton[], main: boolean) {
+  const alone = buttons.filter(button => button.alone).slice(0, 4)
+  return { alone, hasMain: main && buttons.length > 1 && alone.length < buttons.length, hasPanel: buttons.length > 4 }
+}
