@@ -1,0 +1,37 @@
+import type { Route } from '@playwright/test'
+import { expect, test } from './shop'
+
+const GATEWAY = '**/zuul/**'
+
+const troubles: Record<string, (route: Route) => Promise<void>> = {
+  'cut': route => route.abort(),
+  'a café that wants its login page seen first': route => route.fulfill({ contentType: 'text/html', body: '<html>欢迎</html>' }),
+  'a gateway that is down': route => route.fulfill({ status: 503 }),
+}
+
+for (const [trouble, answer] of Object.entries(troubles)) {
+  test(`the shopper is told and can go on: ${trouble}`, async ({ page }) => {
+    await page.route(GATEWAY, answer)
+    await page.goto('/')
+    await expect(page.getByText(/^(网络请求失败|当前服务不可用，请稍候重试（503）)$/)).toBeVisible()
+    await page.unroute(GATEWAY)
+    await page.getByRole('button', { name: '重新加载' }).tap()
+    await expect(page.getByRole('heading', { name: '今日鲜到' })).toBeVisible()
+  })
+}
+
+test('the tenant hears of the visit and of each page view, with the page it came from', async ({ page }) => {
+  const told: { path: string, body: Record<string, string> }[] = []
+  page.on('request', request => {
+    const path = new URL(request.url()).pathname
+    if (path.startsWith('/capture/')) told.push({ path, body: request.postDataJSON() })
+  })
+  await page.goto('/#/pages/search/search?chl=spring')
+  await expect.poll(() => told.map(({ path }) => path)).toContain('/capture/userAccess')
+  expect(told.find(({ path }) => path === '/capture/login')?.body).toMatchObject({ channel: 'spring', oemId: '100001', userId: '' })
+  await page.waitForLoadState('networkidle')
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect.poll(() => told.at(-1)?.body).toMatchObject({
+    pageUrl: '/pages/index/index', refererUrl: '/pages/search/search?chl=spring', refererPvId: expect.stringMatching(/\d/),
+  })
+})
