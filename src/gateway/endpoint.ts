@@ -14,7 +14,8 @@ function segment(value: string | number | undefined, name: string) {
   const text = String(value)
   // A browser would walk up the path on these, also when they are encoded.
   if (text === '.' || text === '..') throw new Error(`{${name}} can't be "${text}"`)
-  return encodeURIComponent(text)
+  // Lists of ids travel with their commas as they are.
+  return encodeURIComponent(text).replaceAll('%2C', ',')
 }
 
 /** Splits an endpoint into its method and its path, each place filled with one encoded segment. */
