@@ -1,7 +1,10 @@
 import { API_CODE, sellerId, send, STORE_ROAD, type Call, type Endpoint } from '@/gateway'
 import { toast } from '@/platform/toast'
 import { useEntries, type Entry } from './entries'
-import { mergePage } from './mergePage'
+import { mergePage } from './pages'
+
+/** An id as the gateway gives it; numbers and their texts name the same thing. */
+export type Id = string | number
 
 interface Row<Payload, Answer> {
   /** The entry that holds the answer for all pages. */

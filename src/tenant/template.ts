@@ -2,6 +2,12 @@ import { getEnv } from './profile'
 
 /** What a template version brought (`since`) or dropped (`until`, the first version without it). */
 const FEATURES = {
+  /** A search can lead to the link that the merchant has set for its keyword. */
+  keywordRedirect: { since: '1.3.1' },
+  /** The gateway wants to know the type of an activity under which goods go into the cart. */
+  cartActType: { since: '1.2.8' },
+  /** Lists of goods have a place of their own on the gateway. */
+  productPaths: { since: '1.4.2' },
   /** Test builds can be pointed at another gateway. */
   environmentSwitch: { since: '1.2.8' },
   /** A page shared from its menu shares itself when it can stand alone. */

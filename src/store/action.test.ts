@@ -1,0 +1,106 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { logIn, logOut } from '@/gateway'
+import { shownToast } from '@/platform/toast'
+import { listSideBarCategoryAction } from './catalogue'
+import { listStoreOrderAction, updateOrderStatusAction } from './orders'
+import { createAction, jobAction } from './points'
+import { storeGoodsSearchAction } from './search'
+import { usePagedEntry } from './usePagedEntry'
+
+/** Calls on their way, oldest first, and what ends them. */
+let sent: { call: string, body: string, answer: (fields: object, code?: string) => Promise<void> }[]
+
+beforeEach(async () => {
+  setActivePinia(createPinia())
+  sent = []
+  vi.stubGlobal('fetch', (url: string, { method, body }: RequestInit) => new Promise<Response>(resolve => sent.push({
+    call: `${method} ${url.split('/ve-dero-vevevo-zadoda')[1]!.split(/[?&]markingTime/)[0]}`,
+    body: String(body),
+    async answer(fields, code = '000000') {
+      resolve(new Response(JSON.stringify({ REP_BODY: { RSPCOD: code, RSPMSG: '服务繁忙', ...fields } })))
+      await new Promise(done => setTimeout(done))
+    },
+  })))
+  await logIn({ token: 't', merchantId: '7' })
+})
+afterEach(logOut)
+
+const orders = { status: 1, isComment: 0, deliveryStatus: -1 }
+const page = (page: number, totalSize = 30) => ({ list: [{ page }], page, totalSize })
+
+test('calls wait for the shop to be known and then go out as they were', async () => {
+  const search = storeGoodsSearchAction({ keyword: '茶', keywordRedirect: 1, brandId: 4 })
+  void listSideBarCategoryAction()
+  expect(sent.map(({ call }) => call)).toEqual(['GET /api/shop/getSellerId'])
+  await sent[0]!.answer({ sellerId: '17' })
+  expect(sent.slice(1).map(({ call }) => call)).toEqual(['POST /api/shop/product/searchProductListByKeyName', 'GET /api/shop/getCategoryList/3'])
+  expect(JSON.parse(sent[1]!.body)).toMatchObject({ keyName: '茶', keywordRedirect: 1, brandId: 4 })
+  await sent[1]!.answer({ list: [], url: 'https://shop.example/tea' })
+  expect(await search).toMatchObject({ url: 'https://shop.example/tea' })
+})
+
+test('the answer to an older call never replaces that to a newer one', async () => {
+  const old = listStoreOrderAction(orders)
+  void listStoreOrderAction(orders)
+  void listStoreOrderAction({ ...orders, status: 2 })
+  await sent[1]!.answer({ ...page(1), newer: true })
+  await sent[0]!.answer({ ...page(1), newer: false })
+  expect(listStoreOrderAction.entry(orders)).toMatchObject({ phase: 'success', busy: false, data: { newer: true } })
+  expect(await old).toMatchObject({ newer: false })
+  expect(listStoreOrderAction.entry({ ...orders, status: 2 })).toMatchObject({ phase: 'prepare', busy: true })
+})
+
+test('a failure is told, and leaves what the entry held', async () => {
+  void listStoreOrderAction(orders)
+  await sent[0]!.answer(page(1))
+  const failed = listStoreOrderAction({ ...orders, page: 2 })
+  await sent[1]!.answer({}, '100001')
+  await expect(failed).rejects.toMatchObject({ code: '100001' })
+  expect(shownToast.value).toBe('服务繁忙')
+  expect(listStoreOrderAction.entry(orders)).toMatchObject({ phase: 'error', busy: false, data: { page: 1 } })
+})
+
+test.each(['900101', '100401'])('after the code %s buttons come back', async code => {
+  void listStoreOrderAction(orders)
+  await sent[0]!.answer({}, code)
+  expect(listStoreOrderAction.entry(orders)).toMatchObject({ phase: 'prepare', busy: false })
+})
+
+test('nothing of the shopper stays after a logout, nor comes in late', async () => {
+  void listStoreOrderAction(orders)
+  await sent[0]!.answer(page(1))
+  void listStoreOrderAction({ ...orders, page: 2 })
+  logOut()
+  await sent[1]!.answer(page(2))
+  expect(listStoreOrderAction.entry(orders)).toEqual({ phase: 'none', busy: false })
+})
+
+test('a changed order reloads the lists that have been shown, and a shared list follows', async () => {
+  const list = usePagedEntry(listStoreOrderAction, () => orders)
+  void list.load()
+  await sent[0]!.answer(page(1))
+  void list.load()
+  void list.load()
+  await sent[1]!.answer({}, '100001')
+  expect(list).toMatchObject({ hasFailed: true, list: [{ page: 1 }] })
+  void list.load()
+  await sent[2]!.answer(page(2, 2))
+  expect(list).toMatchObject({ hasFailed: false, hasNoMorePage: true, list: [{ page: 1 }, { page: 2 }] })
+
+  void updateOrderStatusAction({ id: 5, type: '3' })
+  await sent[3]!.answer({})
+  expect(sent.slice(1).map(({ call }) => call)).toEqual([
+    'GET /api/shop/orderList/1/0/-1/2/10', 'GET /api/shop/orderList/1/0/-1/2/10', 'PUT /api/shop/orderStatus/3/5', 'GET /api/shop/orderList/1/0/-1/1/10',
+  ])
+  await sent[4]!.answer(page(1, 1))
+  expect(list.list).toEqual([{ page: 1 }])
+})
+
+test('a task that is done shows so in the list of tasks', async () => {
+  void jobAction()
+  await sent[0]!.answer({ list: [{ id: 6, hasDoTime: 0 }, { id: 7, hasDoTime: 0 }] })
+  void createAction({ jobId: 7 })
+  await sent[1]!.answer({ isOver: 1 })
+  expect(jobAction.entry().data!.list).toEqual([{ id: 6, hasDoTime: 0 }, { id: 7, hasDoTime: 1, isOver: 1, canReceiveTime: 1 }])
+})

@@ -1,0 +1,82 @@
+import { toast } from '@/platform/toast'
+import { getStatisticsDate } from '@/statistics'
+import { has } from '@/tenant/template'
+import { action, type Id } from './action'
+import { PAGED, type Paging } from './pages'
+
+/** The cart of templates before 1.4. */
+export interface OldCart {
+  skuList: { id: string, num: number, [field: string]: unknown }[]
+  actList: { actId: Id, actType: number, [term: string]: unknown }[]
+  couponList?: object[]
+}
+
+const DETAILED = [11, 12, 13]
+
+/** Raises an activity's own terms onto it. */
+function withTerms({ ...activity }: OldCart['actList'][number]) {
+  const terms = `act${activity.actType}Vo`
+  if (!DETAILED.includes(activity.actType)) return activity
+  const detail = activity[terms] as object | undefined
+  delete activity[terms]
+  return { ...activity, ...detail }
+}
+
+const read = ({ skuList, actList, ...rest }: Partial<OldCart>): OldCart => ({
+  ...rest,
+  skuList: (skuList ?? []).map(sku => ({ ...sku, id: String(sku.id) })),
+  actList: (actList ?? []).map(withTerms),
+})
+
+export const cartAction = action<object, OldCart>('GET /api/shop/cartList3', { entry: 'cartList', needsSeller: true, read })
+export const listCartAction = action<Paging, OldCart>('GET /api/shop/cartList/{page}/{pageSize}', { entry: 'cartList', defaults: { ...PAGED, page: 0 }, read })
+
+/** An id may end in "#" and the number of the activity, which the gateway doesn't know. */
+export const deleteGoodsInCartAction = action<{ ids: string[] }>('DELETE /api/shop/cartOperation/{ids}', {
+  entry: 'deleteGoodsInCart',
+  fill: ({ ids }) => ({ params: { ids: ids.map(id => id.replace(/#\d+/, '')).join() } }),
+  after(_, { ids }) {
+    cartAction.update(cart => ({ ...cart, skuList: cart.skuList.filter(({ id }) => !ids.includes(id)) }))
+    toast('删除成功')
+    return cartAction()
+  },
+})
+
+export const updateGoodsInCartAction = action<{ num: number, skuId: Id }>('PUT /api/shop/cartOperation/{num}/{skuId}', { entry: 'updateGoodsInCart' })
+
+interface Addition { num: number, skuId: Id, productId: Id, actId?: Id, actType?: number, amt?: number }
+
+/** With `num` 0 it moves what is in the cart to another activity. */
+export const addGoodsToCartAction = action<Addition>('POST /api/shop/addCartCheck', {
+  entry: 'addGoodsToCart',
+  fill: ({ actType, ...goods }) => ({ data: { ...goods, ...(has('cartActType') && { actType: actType || 0 }), ...getStatisticsDate() } }),
+})
+
+/** What the price calculation reads of a cart's line. */
+interface CartLine {
+  productId?: Id
+  prodId?: Id
+  skuId?: Id
+  id?: Id
+  num: number
+  sellPrice: number
+  isVipPrice?: boolean
+  activity?: { id: Id, type: { rawType: number, couponSupported: boolean } }
+}
+
+const flag = (is = false) => is ? '1' : '0'
+
+const calculated = ({ activity, num, sellPrice, isVipPrice, ...line }: CartLine) => ({
+  isCoupon: flag(activity?.type.couponSupported ?? true),
+  isVipRatio: flag(isVipPrice),
+  amt: num * sellPrice,
+  num,
+  price: sellPrice,
+  productId: line.productId ?? line.prodId,
+  skuId: line.skuId ?? line.id,
+  ...(activity && { actList: [{ actId: activity.id, actType: activity.type.rawType }] }),
+})
+
+export const cartActCalcPriceAction = action<{ skuList?: CartLine[] }, { goods: { markingPrice: number, disAllAmt: number }[], [field: string]: unknown }>('POST /api/shop/calcPrice', {
+  entry: 'cartActCalcPrice', fill: ({ skuList = [] }) => ({ data: { calcList: skuList.map(calculated) } }),
+})

@@ -1,0 +1,56 @@
+import { readJson } from '@/lib/json'
+import { action, type Id } from './action'
+import { PAGED, type Page, type Paging } from './pages'
+
+export interface OemLevel { levelId: Id, levelCode: string, levelName: string, levelType: Id, imgPath: string }
+export const getUserLevelListAction = action<object, { oemUserLevelList: OemLevel[] }>('POST /userCenter/app/getOemUserLevelList', { entry: 'oemUserLevelList', body: 'envelope' })
+
+interface Upgrade {
+  upgradeLogo: string
+  upgradeName: string
+  upgradeTip: string
+  upgradeHtml: string
+  upgradeStatus: Id
+  upgradeType: Id
+  oemProductId?: Id
+}
+
+/** The ways to reach a level. */
+export const merchantUserLevelInfoAction = action<{ levelCode: string }, { upgradeList: Upgrade[], upgradeCondition: string, userLevelConfigText: string }>('POST /userCenter/app/getMerchantUserLevelInfo', {
+  entry: 'merchantUserLevelInfo', key: ['levelCode'], body: 'envelope',
+})
+
+export const oemUserLevelOrderAction = action<{ oemProductId: Id, toLevelCode: string }, { orderId: Id }>('POST /oemUserLevelOrder/api/createOemUserLevelOrder', { entry: 'addOemUserLevelOrder', body: 'form' })
+
+interface LevelApplication { levelCode: string, levelType: Id, provinceName: string, cityName: string, countyName: string, teamStatus: Id }
+export const applicationOrderAction = action<LevelApplication>('POST /api/onlineApplication/saveOnlineApplicationOrder', { entry: 'saveOnlineApplicationOrder', body: 'envelope' })
+
+/** Buys a level; the `orderId` "-1" means that nothing is left to pay. */
+export const buyUserLevelOrderAction = action<{ toLevelCode: string, month: number }, { orderId: string, payType: string }>('POST /oemUserLevelOrder/api/createOemUserLevelOrderV2', { entry: 'buyUserLevelOrder', body: 'form' })
+
+/** Counts a task towards the growth value. */
+export const membersAccumulationAction = action<{ type: Id }>('GET /membershipValue/cumulationValue/', { entry: 'membersAccumulation', fill: query => ({ query }) })
+
+export interface Level {
+  levelCode: string
+  levelName: string
+  levelOrder: number
+  membershipValue: number
+  isShipValueShow: Id
+  imgPath?: string
+  memberCardImgUrl?: string
+  fontColor?: string
+  levelImgType?: Id
+  vipPrivilegeText?: string
+  /** For how many months the level can be bought, and for how much. */
+  sellList: { month: number, name: string, amt: number }[]
+}
+
+interface LevelInfo { levelCode: string, levelName: string, levelOrder: number, value: number, vipOverTime?: string, levelList: Level[] }
+
+export const membersLevelInfoAction = action<object, LevelInfo>('GET /membershipValue/levelInfo', {
+  entry: 'membersLevelInfo',
+  read: ({ levelList, ...info }) => ({ ...info, levelList: (levelList ?? []).map((level: { sellList?: string }) => ({ ...level, sellList: readJson(level.sellList, []) })) }),
+})
+
+export const membersLogListAction = action<Paging, Page<{ changeDesc: string, createTime: string, changeValue: number }> & { value: number }>('GET /membershipValue/logList/{page}/{pageSize}', { entry: 'membersLogList', defaults: PAGED })

@@ -1,0 +1,80 @@
+import { API_CODE, type Failure } from '@/gateway'
+import { redirect } from '@/navigation'
+import { pay, payByUnion } from '@/platform/pay'
+import { storage } from '@/platform/storage'
+import { action, type Id } from './action'
+import { getCashierOrderInfoAction } from './cashier'
+
+interface Payment {
+  orderId: Id
+  /** Where the result page leads. */
+  jumpType?: Id
+}
+
+interface MergeablePayment extends Payment {
+  /** 1 when a part, `balanceAmt`, comes from the shopper's account. */
+  mergePay?: 0 | 1
+  balanceAmt?: number
+}
+
+/** What the gateway made ready. With `unionpay` "1" UnionPay carries the payment, whichever way the shopper chose. */
+interface Order { unionpay?: string, paramStr: string }
+type WeChatOrder = Order & Record<'appid' | 'noncestr' | 'partnerid' | 'prepayid' | 'timestamp' | 'sign', string>
+
+// The entries keep none of this: who holds an order's strings can pay it.
+const row = { body: 'form', fill: ({ jumpType, ...data }: Payment) => ({ data }) } as const
+const weChatOrder = action<MergeablePayment & { wxAppId: string }, WeChatOrder>('POST /api/payment/createWechatAppOrder', { ...row, defaults: { mergePay: 0 } })
+const alipayOrder = action<MergeablePayment, Order>('POST /api/payment/createZfbAppOrder', row)
+const cloudPayOrder = action<Payment, Order>('POST /api/payment/createUnionpayAppOrder', row)
+
+/** The result page asks the gateway whether the order is paid, whatever the phone says. */
+const showResult = ({ orderId, jumpType = '' }: Payment, isPaid: boolean) =>
+  redirect(`/pages/cashier/CashierResult?${isPaid ? '' : 'error=支付取消&'}jumpType=${jumpType}&orderNo=${orderId}`)
+
+/** The shopper stays at the cashier when he doesn't pay. What his account gave to a merged payment may have changed. */
+async function payByApp(payment: MergeablePayment, ...order: Parameters<typeof pay>) {
+  if (await pay(...order)) showResult(payment, true)
+  else if (payment.mergePay) await getCashierOrderInfoAction({ orderNo: payment.orderId })
+}
+
+const starting = new Set<Id>()
+
+/** Lets the gateway make one payment of an order ready, however often the shopper taps. */
+async function start<Asked extends Payment, Ready>(order: (payment: Asked) => Promise<Ready>, payment: Asked) {
+  const { orderId } = payment
+  if (starting.has(orderId)) return
+  starting.add(orderId)
+  try {
+    return await order(payment)
+  } catch (failure) {
+    if ((failure as Failure).code === API_CODE.balanceNotEnough) void getCashierOrderInfoAction({ orderNo: orderId })
+  } finally {
+    starting.delete(orderId)
+  }
+}
+
+/** Pays with WeChat Pay. Like its siblings it resolves when the shopper is back, or when nothing could be started. */
+export async function createWxAppOrderAction(payment: MergeablePayment & { wxAppId: string }) {
+  const order = await start(weChatOrder, payment)
+  if (!order) return
+  if (order.unionpay === '1') return showResult(payment, await payByUnion('wxpay', order.paramStr))
+  const { appid, noncestr, partnerid, prepayid, timestamp, sign } = order
+  await payByApp(payment, 'wxpay', JSON.stringify({ appid, noncestr, package: 'Sign=WXPay', partnerid, prepayid, timestamp, sign }))
+}
+
+/** Pays with Alipay. */
+export async function createZfbAppOrderAction(payment: MergeablePayment) {
+  const order = await start(alipayOrder, payment)
+  if (!order) return
+  if (order.unionpay !== '1') return payByApp(payment, 'alipay', order.paramStr)
+  // On Android the shopper may come back by a link, which finds the order here.
+  storage.set('jumpType', payment.jumpType)
+  storage.set('orderId', payment.orderId)
+  showResult(payment, await payByUnion('alipay', order.paramStr))
+}
+
+/** Pays with the app of a bank, which only UnionPay can open. */
+export async function createCloudPayAction(payment: Payment) {
+  const order = await start(cloudPayOrder, payment)
+  if (order?.unionpay === '1') showResult(payment, await payByUnion('unionpay', order.paramStr))
+}

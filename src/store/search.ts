@@ -1,0 +1,80 @@
+import { readJson } from '@/lib/json'
+import { yuanToCent } from '@/lib/money'
+import { getStatisticsDate } from '@/statistics'
+import { has } from '@/tenant/template'
+import { action, type Id } from './action'
+import { GOODS, type GoodsPage } from './catalogue'
+import { PAGED, type Paging } from './pages'
+
+/** What a goods list is searched by. Filters of any other name go to the gateway as they are. */
+export interface Search extends Paging {
+  keyword?: string
+  /** "orderSalesVolume", "orderUpTime" or "orderPrice"; the gateway's own order for anything else. */
+  sort?: string
+  isAsc?: boolean
+  /** In yuan, as typed. */
+  minPrice?: number | string
+  maxPrice?: number | string
+  [filter: string]: unknown
+}
+
+const SORTS = ['orderSalesVolume', 'orderUpTime', 'orderPrice']
+
+export const handleSortParams = (sort = '', isAsc = false) => SORTS.includes(sort) ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
+
+const cents = (yuan: Search['minPrice']) => yuan ? yuanToCent(yuan) : yuan
+
+const searchBody = (own: object, { keyword, page, pageSize, sort, isAsc, minPrice, maxPrice, ...filters }: Search) => ({
+  keyName: keyword,
+  page,
+  pageSize,
+  ...own,
+  ...handleSortParams(sort, isAsc),
+  minPrice: cents(minPrice),
+  maxPrice: cents(maxPrice),
+  ...filters,
+})
+
+const SEARCH = `POST ${GOODS}/searchProductListByKeyName` as const
+
+/** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
+export const storeGoodsSearchAction = action<Search & { keywordRedirect?: 0 | 1 }, GoodsPage & { url?: string }>(SEARCH, {
+  entry: 'storeGoodsSearch', defaults: has('keywordRedirect') ? { ...PAGED, keywordRedirect: 0 } : PAGED, guest: true, needsSeller: true,
+  fill: search => ({ data: { ...searchBody({}, search), ...getStatisticsDate() } }),
+})
+
+export const listStoreGoodsInGroupAction = action<Search & { groupId?: Id }, GoodsPage>(SEARCH, {
+  entry: 'goodsInGroup', key: ['groupId'], defaults: PAGED, guest: true, needsSeller: true,
+  fill: ({ groupId, ...search }) => ({ data: { ...searchBody({ groupId: Number(groupId) || 0 }, search), ...getStatisticsDate() } }),
+})
+
+/** Goods of one activity or of several. */
+export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, GoodsPage>(SEARCH, {
+  entry: 'activityGoodsList', key: ['id'], defaults: PAGED, guest: true, needsSeller: true,
+  fill: ({ id, ...search }) => ({ data: { ...searchBody({ actId: [id].flat() }, search), ...getStatisticsDate() } }),
+})
+
+/** Goods that an agent can promote. */
+export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
+  entry: 'distributionGoodsList', defaults: PAGED, guest: true,
+  fill: search => ({ data: searchBody({ defaultPartake: 1 }, search) }),
+})
+
+interface InternalGoods { actList?: string, [field: string]: unknown }
+
+/** Of the goods' activities only those that the page is about. */
+const ownActivities = (text: string | undefined, actIds: Id[]) =>
+  readJson<{ actId: Id }[]>(text, []).filter(({ actId }) => actIds.includes(actId))
+
+/** Goods of the internal purchases that the shopper's company may take part in; `actId` picks some of its activities. */
+export const activityInternalAction = action<Search & { actType: number, actId?: Id[] }, GoodsPage>(`POST ${GOODS}/getUserGroupProductList`, {
+  entry: 'activityInternal', defaults: { ...PAGED, pageSize: 15 },
+  fill: search => ({ data: searchBody({}, search) }),
+  read({ actIds, extData, ...answer }, { actId }) {
+    const list = actIds?.length && answer.list?.map((goods: InternalGoods) => ({ ...goods, actList: ownActivities(goods.actList, actIds) }))
+    // An answer for some activities tells nothing of the whole.
+    return { ...answer, ...(list && { list }), extData: actId?.length ? undefined : extData }
+  },
+})
+
+export const getHotKeyNameListAction = action<{ querySize: number }, { keyNames: string[] }>('GET /api/shop/getHotKeyNameList/{querySize}', { entry: 'hotKeyList', guest: true })

@@ -1,0 +1,26 @@
+import { computed, reactive } from 'vue'
+import type { PagedList } from '@/lib/paging'
+import type { Action } from './action'
+import type { Page, Paging } from './pages'
+
+/**
+ * A list that pages share, for the kit's lists: what one page loads or reloads, the others show too.
+ * `question` is what the list is about, and may change with the page.
+ */
+export function usePagedEntry<Item, Question extends Paging>(ask: Action<Question, Page<Item>>, question: () => Question): PagedList<Item> {
+  const entry = computed(() => ask.entry(question()))
+  const load = async (page?: number) => {
+    await (ask as (payload: Question) => Promise<unknown>)({ ...question(), page }).catch(() => {})
+  }
+  const list: PagedList<Item> = reactive({
+    list: computed(() => entry.value.data?.list ?? []),
+    page: computed(() => entry.value.data?.page ?? 0),
+    isLoading: computed(() => entry.value.busy),
+    hasNoMorePage: computed(() => !!entry.value.data?.isComplete),
+    hasFailed: computed(() => entry.value.phase === 'error'),
+    load: async () => list.isLoading || list.hasNoMorePage ? undefined : load(entry.value.data && list.page + 1),
+    reload: () => load(),
+    restart: () => load(),
+  }) as PagedList<Item>
+  return list
+}
