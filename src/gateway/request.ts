@@ -11,7 +11,7 @@ type Rest<E extends Endpoint> = Params<E> extends { params: object } ? [options:
 
 /**
  * Calls the gateway for a page. Resolves with the answer's body; when the call fails the shopper is told
- * and the promise rejects with the failed answer's body, or with nothing when no answer came.
+ * and the promise rejects with the `Failure`, whose `code` is the answer's result code.
  * Let the answer's type come from where it goes, so that the compiler also checks `params` against the path:
  * `const fetchGoods = (id: string): Promise<Goods> => request('GET /api/goods/{id}', { params: { id } })`.
  */
@@ -19,5 +19,5 @@ export async function request<T = object, const E extends Endpoint = Endpoint>(e
   const outcome = await send<T>({ endpoint, ...options }, PAGE_ROAD)
   if (outcome.ok) return outcome.body
   if (outcome.message) toast(outcome.message)
-  throw outcome.body
+  throw outcome
 }

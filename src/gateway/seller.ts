@@ -10,10 +10,10 @@ let asking = false
 async function ask() {
   if (asking || session.sellerId) return
   asking = true
-  const outcome = await send<{ sellerId: string }>({ endpoint: 'GET /api/shop/getSellerId', keepLogin: true }, STORE_ROAD)
+  const outcome = await send<{ sellerId?: string | number }>({ endpoint: 'GET /api/shop/getSellerId', keepLogin: true }, STORE_ROAD)
   asking = false
-  if (!outcome.ok) toast(outcome.message)
-  else if (outcome.body.sellerId) holdSellerId(outcome.body.sellerId)
+  if (outcome.ok) holdSellerId(String(outcome.body.sellerId ?? ''))
+  else if (outcome.message) toast(outcome.message)
 }
 
 const known = new Promise<string>(resolve => {

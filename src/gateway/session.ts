@@ -1,5 +1,6 @@
 import { shallowReactive, shallowReadonly } from 'vue'
 import { appEvents } from '@/lib/events'
+import { getDeviceUuid } from '@/platform/device'
 import { appKey, storage } from '@/platform/storage'
 import { getEnv } from '@/tenant/profile'
 
@@ -66,10 +67,10 @@ appEvents.on('loginSuccess', () => setTimeout(() => appEvents.emit('checkEnviron
 
 /** Ends the login on the shopper's wish: nothing of the person stays on the phone. */
 export function logOut() {
-  const device = storage.get('deviceId')
+  const deviceId = getDeviceUuid()
   Object.assign(state, { token: '', merchantId: '' })
   storage.clear()
-  storage.set('deviceId', device)
+  storage.set('deviceId', deviceId)
   storage.set(appKey('KX_is_out_of_auth'), 'yes')
   appEvents.emit('loginOut')
 }

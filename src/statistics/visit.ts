@@ -77,7 +77,10 @@ function leaveApp() {
 /** From here on the tenant hears of visits and page views. */
 export function countVisits() {
   enterApp()
-  watch(topPage, viewPage, { immediate: true })
+  watch(topPage, (_, left) => {
+    if (left) analytics.emit('leave_wxapp_page')
+    viewPage()
+  }, { immediate: true })
   appEvents.on('loginSuccess', openVisit)
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'hidden') return leaveApp()
