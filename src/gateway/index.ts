@@ -1,6 +1,7 @@
 export type { Endpoint } from './endpoint'
 export type { Call } from './exchange'
 export { identity, postHeader } from './identity'
+export { imageUrl } from './images'
 export { API_CODE, type Reply } from './protocol'
 export { request } from './request'
 export { STORE_ROAD, type Road } from './roads'
