@@ -85,7 +85,8 @@ export function action<Payload extends object = object, Answer extends object = 
 
   function start(payload: Partial<Payload> = {}) {
     const answer = run(payload)
-    answer.catch(() => {})
+    // A failure that nobody waits for has been told; a fault in the code has not.
+    answer.catch(failure => { if (failure instanceof Error) throw failure })
     return answer
   }
   return Object.assign(start as (...payload: Arguments<Payload>) => Promise<Answer>, {

@@ -39,7 +39,7 @@ const SEARCH = `POST ${GOODS}/searchProductListByKeyName` as const
 
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
 export const storeGoodsSearchAction = action<Search & { keywordRedirect?: 0 | 1 }, GoodsPage & { url?: string }>(SEARCH, {
-  entry: 'storeGoodsSearch', defaults: has('keywordRedirect') ? { ...PAGED, keywordRedirect: 0 } : PAGED, guest: true, needsSeller: true,
+  entry: 'storeGoodsSearch', key: ['keyword'], defaults: has('keywordRedirect') ? { ...PAGED, keywordRedirect: 0 } : PAGED, guest: true, needsSeller: true,
   fill: search => ({ data: { ...searchBody({}, search), ...getStatisticsDate() } }),
 })
 
