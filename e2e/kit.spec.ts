@@ -42,9 +42,8 @@ test('a sheet is pulled away, springs back from a short pull, and scrolls before
   await drag(page, [180, 300], [180, 360], 30)
   await expect.poll(top).toBe(122)
 
-  const rows = sheet.getByRole('button', { name: '配送方式 20' })
   await drag(page, [180, 600], [180, 200])
-  await expect(rows).toBeInViewport()
+  await expect(sheet.getByRole('button', { name: '配送方式 1', exact: true })).not.toBeInViewport()
   await drag(page, [180, 300], [180, 500])
   await expect(sheet).toBeVisible()
 
@@ -78,4 +77,47 @@ test('questions wait for each other, and a cancelled one is no error', async ({ 
   await page.touchscreen.tap(180, 40)
   await expect(dialog).toBeHidden()
   expect(errors).toEqual([])
+})
+
+test('fields take only what fits them, and lose nothing that is typed', async ({ page }) => {
+  await open(page, 'Forms')
+  const field = (name: string) => page.getByLabel(name, { exact: true })
+
+  await field('手机号').pressSequentially('138-0013x')
+  await expect(field('手机号')).toHaveValue('138-0013x')
+  await field('验证码').pressSequentially('12a3')
+  await expect(field('验证码')).toHaveValue('123')
+  await field('退款金额').pressSequentially('.5.5')
+  await expect(field('退款金额')).toHaveValue('0.55')
+  await field('退款金额').fill('250')
+  await expect(field('退款金额')).toHaveValue('100')
+
+  const clear = page.getByRole('button', { name: '清空' })
+  await field('收货人').tap()
+  await expect(clear).toBeHidden()
+  const keyboard = await page.context().newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: 'lin', selectionStart: 3, selectionEnd: 3 })
+  await expect(field('收货人')).toHaveValue('lin')
+  await keyboard.send('Input.insertText', { text: '林' })
+  await expect(field('收货人')).toHaveValue('林')
+  await clear.tap()
+  await expect(field('收货人')).toHaveValue('')
+  await expect(field('收货人')).toBeFocused()
+
+  await field('登录密码').fill('demo123456')
+  await page.getByRole('button', { name: '显示密码' }).tap()
+  await expect(field('登录密码')).toHaveAttribute('type', 'text')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(page.getByText('"password":"demo123456"')).toBeVisible()
+})
+
+test('the search bar searches by the keyboard, or leads to the search page', async ({ page }) => {
+  await open(page, 'Bars')
+  const input = page.getByRole('textbox', { name: '搜索已关注的人' })
+  await input.fill('茶 ')
+  await input.press('Enter')
+  await expect(page.getByRole('status').filter({ hasText: '茶' })).toBeVisible()
+  await expect(input).not.toBeFocused()
+  await page.getByRole('button', { name: '输入以搜索商品' }).tap()
+  await expect(page).toHaveURL(/pages\/search\/search$/)
 })

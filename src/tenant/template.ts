@@ -18,6 +18,8 @@ const FEATURES = {
   decoratePages: { since: '1.4.2' },
   /** A merchant's page that was chosen in a tab stays as it was left when another is chosen. */
   keepsTabPages: { since: '1.4.3' },
+  /** Search bars have room for a whole finger. */
+  tallSearchBar: { since: '1.4.4' },
 } satisfies Record<string, { since?: string, until?: string }>
 
 export type Feature = keyof typeof FEATURES
