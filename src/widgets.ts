@@ -1,9 +1,24 @@
 import type { WidgetTable } from './builder/registry'
+import Banner from './builder/widgets/Banner.vue'
+import Blank from './builder/widgets/Blank.vue'
 import ContainerBox from './builder/widgets/ContainerBox.vue'
 import ContentTitle from './builder/widgets/ContentTitle.vue'
+import ImageNav from './builder/widgets/ImageNav.vue'
+import SearchBar from './builder/widgets/SearchBar.vue'
 
 /** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
 export const widgets: WidgetTable = {
   contentTitle: { component: ContentTitle },
+  imageNav: { component: ImageNav, on: ['tab', 'byId', 'live', 'tasks'] },
+  banner: { component: Banner },
+  searchBar: { component: SearchBar },
+  blank: { component: Blank },
   container: { component: ContainerBox },
+  article: { component: () => import('./features/articles/widgets/ArticleList.vue'), lazy: true },
+  application: { component: () => import('./builder/widgets/AppAbout.vue') },
+  elevatorTab: { component: () => import('./builder/widgets/ElevatorTab.vue'), above: true, needs: 'laterWidgets' },
+  bbsInfo: { component: () => import('./features/community/widgets/CommunityFigures.vue') },
+  bbsContList: { component: () => import('./features/community/widgets/PostList.vue'), lazy: true, needs: 'laterWidgets' },
+  signVideo: { component: () => import('./builder/widgets/SingleVideo.vue'), lazy: true, needs: 'laterWidgets' },
+  floatIcon: { component: () => import('./builder/widgets/FloatIcon.vue'), needs: 'laterWidgets' },
 }

@@ -20,6 +20,8 @@ const FEATURES = {
   keepsTabPages: { since: '1.4.3' },
   /** Search bars have room for a whole finger. */
   tallSearchBar: { since: '1.4.4' },
+  /** Pages can hold anchor bars, community posts, single videos and floating icons. */
+  laterWidgets: { since: '1.4.2' },
 } satisfies Record<string, { since?: string, until?: string }>
 
 export type Feature = keyof typeof FEATURES
