@@ -1,4 +1,6 @@
 import type { Route } from '@/navigation'
+import Home from './app/pages/Home.vue'
+import Splash from './app/pages/Splash.vue'
 import { has } from './tenant/template'
 
 const configurableTab = () => import('./builder/pages/ConfigurableTab.vue')
@@ -7,10 +9,10 @@ const pageById = () => import('./builder/pages/PageById.vue')
 /** Every page of the app. A page without a screen says that it is coming. */
 export const routes: Route[] = [
   // Start
-  { path: '/pages/ad/ad-splash', quit: true, bare: true, screen: () => import('./app/pages/Splash.vue') },
+  { path: '/pages/ad/ad-splash', quit: true, bare: true, component: Splash },
   { path: '/pages/test/test', title: '测试' },
   // Pages that the merchant designs
-  { path: '/pages/index/index', title: '商城', quit: true, shareable: true, screen: () => import('./app/pages/Home.vue') },
+  { path: '/pages/index/index', title: '商城', quit: true, shareable: true, component: Home },
   { path: '/pages/user-defined/user-center', title: '个人中心', quit: true, bare: true, screen: () => import('./builder/pages/UserCenter.vue') },
   { path: '/pages/user-defined/user-defined-tab', shareable: true, screen: configurableTab },
   { path: '/pages/user-defined/user-defined-tab-1', shareable: true, screen: configurableTab },

@@ -40,6 +40,7 @@ const userDefinedHomeAction = action<{ type: number }, Design>('GET /api/shop/ge
 /** A merchant's page as it is known now. What came last stays while it is fetched again, and when that fails. */
 export interface StoredPage {
   id: string
+  /** Fetches the page, unless it is on its way or has just come. */
   load(): void
   readonly design: Partial<Design>
   readonly state: 'coming' | 'here' | 'missing'
@@ -47,7 +48,10 @@ export interface StoredPage {
 
 const stored = (id: string, load: () => unknown, entry: () => Entry<Design>): StoredPage => ({
   id,
-  load: () => void load(),
+  load() {
+    const { busy, launchTime = 0 } = entry()
+    if (!busy && Date.now() - launchTime > 1000) load()
+  },
   get design() { return entry().data ?? {} },
   get state() {
     const { data, busy, phase } = entry()

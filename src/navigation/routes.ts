@@ -7,6 +7,8 @@ export interface Route {
   title?: string
   /** Loads the screen when the page is first opened; a route without one has no screen yet. */
   screen?: () => Promise<{ default: Component }>
+  /** The screen itself, where the app always starts with it. */
+  component?: Component
   /** The system's back key leaves the app here. */
   quit?: boolean
   /** The page draws its own navigation bar. */
@@ -31,9 +33,9 @@ let missing: Component
 export function installRoutes(routes: Route[], comingSoon: Component) {
   missing = comingSoon
   for (const route of routes) {
-    const component = route.screen
+    const component = route.component ?? (route.screen
       ? defineAsyncComponent({ loader: route.screen, loadingComponent: PageLoading, errorComponent: PageLoading, delay: 120 })
-      : comingSoon
+      : comingSoon)
     table.set(route.path, { ...route, tab: tabBar.some(item => item.path === route.path), component })
   }
 }
