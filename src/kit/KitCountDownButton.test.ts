@@ -32,7 +32,7 @@ test('after a code is sent the button waits a minute, whatever the timers do', a
 })
 
 test('a failed request frees the button at once', async () => {
-  const { button, text } = show({ send: () => Promise.reject(new Error('refused')) })
+  const { button, text } = show({ send: () => Promise.reject({ code: '999999' }) })
   button.click()
   await nextTick()
   expect(button.disabled).toBe(true)
@@ -43,5 +43,5 @@ test('a failed request frees the button at once', async () => {
 
 test.each([[20_400, '重新获取（40）'], [59_700, '获取验证码'], [61_000, '获取验证码']])(
   'a code sent %i ms ago is still waited for',
-  (ago, label) => expect(show({ since: Date.now() - ago }).text()).toBe(label),
+  (ago, label) => expect(show({ launchTime: Date.now() - ago }).text()).toBe(label),
 )
