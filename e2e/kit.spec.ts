@@ -72,6 +72,16 @@ test('questions wait for each other, and a cancelled one is no error', async ({ 
   await dialog.getByRole('button', { name: '确认' }).tap()
   await expect(ask).toContainText('true')
 
+  await ask.tap()
+  await expect(dialog).toBeVisible()
+  await page.goBack()
+  await expect(dialog).toBeHidden()
+  await expect(ask).toContainText('false')
+  await page.getByRole('button', { name: '告知' }).tap()
+  await expect(dialog).toBeVisible()
+  await page.goBack()
+  await dialog.getByRole('button', { name: '我知道了' }).tap()
+
   await page.getByRole('button', { name: '带格式' }).tap()
   await expect(dialog.getByText('￥12.30')).toHaveCSS('color', 'rgb(230, 1, 20)')
   await page.touchscreen.tap(180, 40)
