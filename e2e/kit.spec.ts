@@ -131,3 +131,16 @@ test('the search bar searches by the keyboard, or leads to the search page', asy
   await page.getByRole('button', { name: '输入以搜索商品' }).tap()
   await expect(page).toHaveURL(/pages\/search\/search$/)
 })
+
+test('text from outside can neither act nor ask, and its links open within the app', async ({ page }) => {
+  await open(page, 'RichText')
+  await expect(page.getByText('当日发货')).toBeVisible()
+  await expect(page.getByPlaceholder('登录密码')).toHaveCount(0)
+  await page.getByText('坏链接').tap()
+  await expect(page).toHaveTitle('RichText')
+  await page.getByRole('link', { name: '看看同类' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/category\/category$/)
+  await page.goto('/#/pages/dev/kit?section=RichText')
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/category\/category$/)
+})
