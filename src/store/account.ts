@@ -3,37 +3,66 @@ import { action, type Id } from './action'
 import { useUser } from './user'
 
 /** Logs in by password; `tId` names who invited the shopper. The caller tells what went wrong. */
-export const loginPasswordAction = action<{ userMobile: string, userPwd: string, tId?: Id }, LoginRecord>('POST /login/app/login', {
-  body: 'envelope', guest: true, quiet: true,
-  after(record) {
-    void logIn(record)
-    void useUser().getUserInfo()
+export const loginPasswordAction = action<{ userMobile: string, userPwd: string, tId?: Id }, LoginRecord>(
+  'POST /login/app/login',
+  {
+    body: 'envelope', guest: true, quiet: true,
+    after(record) {
+      void logIn(record)
+      void useUser().getUserInfo()
+    },
   },
-})
+)
 
-export const resetLoginPasswordSmsAction = action<{ userMobile: string }>('POST /login/app/sendResetPwdSms', { entry: 'resetLoginPasswordSms', body: 'envelope', guest: true })
-export const resetLoginPasswordAction = action<{ userMobile: string, userPwd: string, smsCode: string }>('POST /login/app/resetPwd', { entry: 'resetLoginPassword', body: 'envelope', guest: true })
-export const updateLoginPasswordAction = action<{ oldPwd: string, newPwd: string }>('POST /login/app/updateLoginPassword', { entry: 'updateLoginPassword', body: 'envelope' })
+export const resetLoginPasswordSmsAction = action<{ userMobile: string }>(
+  'POST /login/app/sendResetPwdSms',
+  { entry: 'resetLoginPasswordSms', body: 'envelope', guest: true },
+)
+export const resetLoginPasswordAction = action<{ userMobile: string, userPwd: string, smsCode: string }>(
+  'POST /login/app/resetPwd',
+  { entry: 'resetLoginPassword', body: 'envelope', guest: true },
+)
+export const updateLoginPasswordAction = action<{ oldPwd: string, newPwd: string }>(
+  'POST /login/app/updateLoginPassword',
+  { entry: 'updateLoginPassword', body: 'envelope' },
+)
 
 interface Invited { tId?: Id, oemId: string, appCode: string, mobileNo: string, smsCode: string, passWord: string, registSource?: Id }
 export const registerAction = action<Invited>('POST /api/login/h5RegisterUser', { entry: 'register', body: 'form' })
 
 /** The code "200000" means that the number has an account already. */
-export const registerSmsAction = action<{ oemId: string, appCode: string, mobileNo: string }>('POST /api/login/h5SendRegistSms', { entry: 'sms', body: 'form', quiet: true })
+export const registerSmsAction = action<{ oemId: string, appCode: string, mobileNo: string }>(
+  'POST /api/login/h5SendRegistSms',
+  { entry: 'sms', body: 'form', quiet: true },
+)
 
 /** `appPlatform` is 1 on Android, 2 on iOS. */
-export const registerConfigAction = action<{ oemId: string, appCode: string, appPlatform: 1 | 2 }, { appFileUrl: string, kefuTel: string }>('POST /api/login/h5RegistConfig', { entry: 'h5RegisterConfig', body: 'form' })
-export const getRegisterConfigAction = action<{ invite?: Id }, { RegClass: string, BgPic: string }>('POST /inviteRegister/api/getRegisterConfig', { entry: 'getRegisterConfig', body: 'form' })
+interface Build { oemId: string, appCode: string, appPlatform: 1 | 2 }
+export const registerConfigAction = action<Build, { appFileUrl: string, kefuTel: string }>(
+  'POST /api/login/h5RegistConfig',
+  { entry: 'h5RegisterConfig', body: 'form' },
+)
+export const getRegisterConfigAction = action<{ invite?: Id }, { RegClass: string, BgPic: string }>(
+  'POST /inviteRegister/api/getRegisterConfig',
+  { entry: 'getRegisterConfig', body: 'form' },
+)
 
 /** Ties this phone's push messages to the shopper. */
-export const bindPushClientIdAction = action<{ clientId: string }>('POST /api/login/bindUserClientId', { entry: 'bindPushClientId', body: 'form' })
+export const bindPushClientIdAction = action<{ clientId: string }>(
+  'POST /api/login/bindUserClientId',
+  { entry: 'bindPushClientId', body: 'form' },
+)
 
 export interface AppVersion { appFileUrl: string, appDesc: string, pushType: Id }
 
 /** Newer versions of the app than the one that asks; `appVersion` asks as another. */
-export const appUpdateVersionAction = action<{ appVersion?: string }, { appVersionList?: AppVersion[], appVersion: string }>('POST /login/app/updataApp', { entry: 'appUpdateVersion', body: 'envelope', guest: true })
+export const appUpdateVersionAction = action<{ appVersion?: string }, { appVersionList?: AppVersion[], appVersion: string }>(
+  'POST /login/app/updataApp',
+  { entry: 'appUpdateVersion', body: 'envelope', guest: true },
+)
 
 /** Of templates before 1.4. */
-export const getQrcodeImageAction = action<{ authorizerAppid?: string, scene: string, pageUrl: string }, { merchantQrCode: string }>('POST /userCenter/app/getQRCodeImage', {
-  entry: 'qrcodeImage', body: 'envelope', fill: data => ({ data: { codeType: 0, ...data } }),
-})
+export const getQrcodeImageAction = action<{ authorizerAppid?: string, scene: string, pageUrl: string }, { merchantQrCode: string }>(
+  'POST /userCenter/app/getQRCodeImage',
+  { entry: 'qrcodeImage', body: 'envelope', fill: data => ({ data: { codeType: 0, ...data } }) },
+)

@@ -2,10 +2,13 @@ import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { logIn, logOut } from '@/gateway'
 import { shownToast } from '@/platform/toast'
+import { getActivityDetailAction } from './activities'
+import { orderNegotiationHistoryAction } from './afterSale'
 import { listSideBarCategoryAction } from './catalogue'
+import { membersLevelInfoAction } from './levels'
 import { listStoreOrderAction, updateOrderStatusAction } from './orders'
 import { createAction, jobAction } from './points'
-import { storeGoodsSearchAction } from './search'
+import { activityInternalAction, storeGoodsSearchAction } from './search'
 import { usePagedEntry } from './usePagedEntry'
 
 /** Calls on their way, oldest first, and what ends them. */
@@ -103,4 +106,19 @@ test('a task that is done shows so in the list of tasks', async () => {
   void createAction({ jobId: 7 })
   await sent[1]!.answer({ isOver: 1 })
   expect(jobAction.entry().data!.list).toEqual([{ id: 6, hasDoTime: 0 }, { id: 7, hasDoTime: 1, isOver: 1, canReceiveTime: 1 }])
+})
+
+test.each<[string, () => Promise<object>, object, object]>([
+  ['the terms of an activity', () => getActivityDetailAction({ id: 7 }), { actType: 11, name: '', act11Vo: { name: '满减' } }, { actType: 11, name: '满减' }],
+  ['the prices of levels, where they can be read', membersLevelInfoAction,
+    { levelList: [{ sellList: '[{"month":1}]' }, { sellList: '' }] }, { levelList: [{ sellList: [{ month: 1 }] }, { sellList: [] }] }],
+  ['the steps of a negotiation', () => orderNegotiationHistoryAction({ orderServiceId: 7 }),
+    { list: [{ opType: 1, opParam: '{"reason":"破了"}' }] }, { list: [{ opType: 1, opParam: { reason: '破了' } }] }],
+  ['the activities of goods', () => activityInternalAction({ actType: 13 }),
+    { page: 1, actIds: [31], list: [{ actList: '[{"actId":30},{"actId":31}]' }, { actList: '?' }] },
+    { page: 1, list: [{ actList: [{ actId: 31 }] }, { actList: [] }] }],
+])('pages need not unpack %s', async (_, ask, sentBack, expected) => {
+  const answer = ask()
+  await sent[0]!.answer(sentBack)
+  expect(await answer).toEqual(expected)
 })

@@ -210,6 +210,16 @@ beforeEach(async () => {
   fetched.mockClear()
 })
 
+test('older templates have their goods elsewhere and know no keyword links', async () => {
+  vi.resetModules()
+  vi.doMock('@/tenant/template', () => ({ has: () => false }))
+  const { storeGoodsSearchAction } = await import('./search')
+  await storeGoodsSearchAction({ keyword: '茶' })
+  const [url, { body }] = fetched.mock.calls[0]!
+  expect(url).toContain('/api/shop/searchProductListByKeyName?')
+  expect(JSON.parse(body as string)).toEqual({ keyName: '茶', page: 1, pageSize: 10, ...view })
+})
+
 test('every action is tried', () => {
   expect(Object.keys(actions).filter(name => !SILENT.includes(name)).sort()).toEqual(Object.keys(calls).sort())
 })

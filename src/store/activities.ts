@@ -1,18 +1,18 @@
 import { action, type Id } from './action'
 
-/** Activity types whose terms stand in a record of their own. */
-const TERMS: Record<number, string> = { 11: 'act11Vo', 12: 'act12Vo', 18: 'act18Vo' }
-
 export interface ActivityRecord {
   name: string
   actType: number
   [term: string]: unknown
 }
 
+/** An activity's terms come in a record of their own; for these types they are lifted onto the activity. */
+export function liftTerms(activity: ActivityRecord, types: number[]): ActivityRecord {
+  if (!types.includes(activity.actType)) return activity
+  const { [`act${activity.actType}Vo`]: terms, ...rest } = activity
+  return { ...rest, ...terms as object } as ActivityRecord
+}
+
 export const getActivityDetailAction = action<{ id: Id }, ActivityRecord>('GET /api/shop/getMarketDetail/{id}', {
-  entry: 'activityDetail', key: ['id'], guest: true,
-  read(activity) {
-    const { [TERMS[activity.actType] ?? '']: terms, ...rest } = activity
-    return { ...rest, ...terms }
-  },
+  entry: 'activityDetail', key: ['id'], guest: true, read: activity => liftTerms(activity, [11, 12, 18]),
 })

@@ -62,8 +62,14 @@ export interface ServiceApplication {
 }
 
 export const applyOrderServiceAction = action<ServiceApplication>('POST /api/shop/addOrderService', { entry: 'applyReturn' })
-export const updateOrderServiceAction = action<ServiceApplication>('POST /api/shop/updOrderService', { entry: 'updateOrderService' })
-export const cancelServiceAction = action<{ orderServiceId: Id, userName?: string }>('POST /api/shop/cancelService', { entry: 'cancelService', body: 'form' })
+export const updateOrderServiceAction = action<ServiceApplication>(
+  'POST /api/shop/updOrderService',
+  { entry: 'updateOrderService' },
+)
+export const cancelServiceAction = action<{ orderServiceId: Id, userName?: string }>(
+  'POST /api/shop/cancelService',
+  { entry: 'cancelService', body: 'form' },
+)
 
 interface ReturnParcel {
   orderServiceId: Id
@@ -78,7 +84,10 @@ interface ReturnParcel {
   pic3?: string
 }
 
-export const userSaveDeliveryAction = action<ReturnParcel>('POST /api/shop/userSaveDelivery', { entry: 'userSaveDelivery', body: 'form' })
+export const userSaveDeliveryAction = action<ReturnParcel>(
+  'POST /api/shop/userSaveDelivery',
+  { entry: 'userSaveDelivery', body: 'form' },
+)
 
 interface PickUp {
   orderProductId: Id
@@ -91,18 +100,27 @@ interface PickUp {
 }
 
 export const submitPickUpAction = action<PickUp>('POST /api/shop/sumbitPickUp', { entry: 'submitPickUp' })
-export const cancelSendProdAction = action<{ orderServiceId: Id, userName?: string }>('POST /api/shop/cancelSendProd', { entry: 'cancelSendProd', body: 'form' })
+export const cancelSendProdAction = action<{ orderServiceId: Id, userName?: string }>(
+  'POST /api/shop/cancelSendProd',
+  { entry: 'cancelSendProd', body: 'form' },
+)
 
-export const returnProdInfoAction = action<{ orderServiceId: Id }, { orderProductInfo: { [field: string]: unknown } }>('GET /api/shop/returnProdInfo/{orderServiceId}', {
-  entry: 'returnProdInfo', key: ['orderServiceId'],
-})
+export const returnProdInfoAction = action<{ orderServiceId: Id }, { orderProductInfo: { [field: string]: unknown } }>(
+  'GET /api/shop/returnProdInfo/{orderServiceId}',
+  { entry: 'returnProdInfo', key: ['orderServiceId'] },
+)
 
 interface Negotiation { opType: Id, opTime: string, opUserName: string, opParam: { [field: string]: unknown } }
 
-export const orderNegotiationHistoryAction = action<{ orderServiceId: Id }, { list: Negotiation[] }>('POST /api/shop/orderServiceLogList', {
-  entry: 'orderNegotiationHistory', key: ['orderServiceId'], body: 'form',
-  read: ({ list = [] }: { list?: (Negotiation & { opParam: string })[] }) => ({ list: list.map(step => ({ ...step, opParam: readJson(step.opParam, {}) })) }),
-})
+const readStep = (step: Negotiation & { opParam: string }): Negotiation => ({ ...step, opParam: readJson(step.opParam, {}) })
+
+export const orderNegotiationHistoryAction = action<{ orderServiceId: Id }, { list: Negotiation[] }>(
+  'POST /api/shop/orderServiceLogList',
+  {
+    entry: 'orderNegotiationHistory', key: ['orderServiceId'], body: 'form',
+    read: ({ list }) => ({ list: (list ?? []).map(readStep) }),
+  },
+)
 
 /** Goods of an order, or a row of the after-sale list: as the page that hands them on has them. */
 interface ReturnGoods { logo: string, name: string, skuName: string, [field: string]: unknown }

@@ -27,15 +27,19 @@ export interface Reservation {
 interface ReservationState { state: number, notice: 0 | 1, hasOrder: boolean, startTime?: string, currentTime?: string }
 
 /** Whether the shopper may book through a form, and how the booking stands. */
-export const appointCheckGoodsOrderActions = action<Reservation, { result: ReservationState }>('POST /api/appoint/checkGoodsAppointOrder', {
-  entry: 'appointGoodsCheck', fill: () => ({ baseUrl }),
-})
+export const appointCheckGoodsOrderActions = action<Reservation, { result: ReservationState }>(
+  'POST /api/appoint/checkGoodsAppointOrder',
+  { entry: 'appointGoodsCheck', fill: () => ({ baseUrl }) },
+)
 
 export const appointSaveGoodsAppointActions = action<Reservation>('POST /api/appoint/saveGoodsAppointOrder', {
   entry: 'appointGoodsOrderSave', fill: data => ({ baseUrl, data: { ...data, ...getStatisticsDate() } }),
 })
 
-export const getAppointPageAction = action<{ id: Id }, { AppointInfo: { pageId: Id } }>('GET /api/appoint/getAppointPage/{id}', { fill: () => ({ baseUrl }) })
+export const getAppointPageAction = action<{ id: Id }, { AppointInfo: { pageId: Id } }>(
+  'GET /api/appoint/getAppointPage/{id}',
+  { fill: () => ({ baseUrl }) },
+)
 
 export interface AppointParameter {
   id: Id
@@ -59,9 +63,10 @@ export interface AppointConfig {
   paramList: AppointParameter[]
 }
 
-export const appointConfigActions = action<{ appointId: Id }, { appointConfig: AppointConfig }>('GET /api/appoint/getAppointConfig/{appointId}', {
-  entry: 'appointConfig', key: ['appointId'],
-})
+export const appointConfigActions = action<{ appointId: Id }, { appointConfig: AppointConfig }>(
+  'GET /api/appoint/getAppointConfig/{appointId}',
+  { entry: 'appointConfig', key: ['appointId'] },
+)
 
 interface AppointTimes {
   startDate: string
@@ -71,9 +76,10 @@ interface AppointTimes {
   numList?: { pathCn: string, joinNum: number }[]
 }
 
-export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: AppointTimes }>('GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}', {
-  entry: 'appointTime', key: ['appointId', 'saleroomId'],
-})
+export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: AppointTimes }>(
+  'GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}',
+  { entry: 'appointTime', key: ['appointId', 'saleroomId'] },
+)
 
 interface Booking {
   appointConfigId: Id
@@ -86,12 +92,19 @@ interface Booking {
   itemDescription?: string
 }
 
-export const appointSaveAppointActions = action<Booking, { skipUrl?: string }>('POST /api/appoint/saveAppointOrder', { entry: 'saveOrder' })
+export const appointSaveAppointActions = action<Booking, { skipUrl?: string }>(
+  'POST /api/appoint/saveAppointOrder',
+  { entry: 'saveOrder' },
+)
 
 export interface AppointOrder { orderNo: string, couponCode: string, [field: string]: unknown }
 
-export const appointOrderActions = action<{ appointId: Id }, { orderList: AppointOrder[] }>('GET /api/appoint/getAppointOrder/{appointId}', {
-  entry: 'appointOrder', key: ['appointId'],
-})
+export const appointOrderActions = action<{ appointId: Id }, { orderList: AppointOrder[] }>(
+  'GET /api/appoint/getAppointOrder/{appointId}',
+  { entry: 'appointOrder', key: ['appointId'] },
+)
 
-export const appointCancelActions = action<{ orderId: Id }>('GET /api/appoint/cancelAppointOrder/{orderId}', { entry: 'cancelOrder' })
+export const appointCancelActions = action<{ orderId: Id }>(
+  'GET /api/appoint/cancelAppointOrder/{orderId}',
+  { entry: 'cancelOrder' },
+)

@@ -2,34 +2,27 @@ import { toast } from '@/platform/toast'
 import { getStatisticsDate } from '@/statistics'
 import { has } from '@/tenant/template'
 import { action, type Id } from './action'
+import { liftTerms, type ActivityRecord } from './activities'
 import { PAGED, type Paging } from './pages'
 
 /** The cart of templates before 1.4. */
 export interface OldCart {
   skuList: { id: string, num: number, [field: string]: unknown }[]
-  actList: { actId: Id, actType: number, [term: string]: unknown }[]
+  actList: ActivityRecord[]
   couponList?: object[]
-}
-
-const DETAILED = [11, 12, 13]
-
-/** Raises an activity's own terms onto it. */
-function withTerms({ ...activity }: OldCart['actList'][number]) {
-  const terms = `act${activity.actType}Vo`
-  if (!DETAILED.includes(activity.actType)) return activity
-  const detail = activity[terms] as object | undefined
-  delete activity[terms]
-  return { ...activity, ...detail }
 }
 
 const read = ({ skuList, actList, ...rest }: Partial<OldCart>): OldCart => ({
   ...rest,
   skuList: (skuList ?? []).map(sku => ({ ...sku, id: String(sku.id) })),
-  actList: (actList ?? []).map(withTerms),
+  actList: (actList ?? []).map(activity => liftTerms(activity, [11, 12, 13])),
 })
 
 export const cartAction = action<object, OldCart>('GET /api/shop/cartList3', { entry: 'cartList', needsSeller: true, read })
-export const listCartAction = action<Paging, OldCart>('GET /api/shop/cartList/{page}/{pageSize}', { entry: 'cartList', defaults: { ...PAGED, page: 0 }, read })
+export const listCartAction = action<Paging, OldCart>(
+  'GET /api/shop/cartList/{page}/{pageSize}',
+  { entry: 'cartList', defaults: { ...PAGED, page: 0 }, read },
+)
 
 /** An id may end in "#" and the number of the activity, which the gateway doesn't know. */
 export const deleteGoodsInCartAction = action<{ ids: string[] }>('DELETE /api/shop/cartOperation/{ids}', {
@@ -42,7 +35,10 @@ export const deleteGoodsInCartAction = action<{ ids: string[] }>('DELETE /api/sh
   },
 })
 
-export const updateGoodsInCartAction = action<{ num: number, skuId: Id }>('PUT /api/shop/cartOperation/{num}/{skuId}', { entry: 'updateGoodsInCart' })
+export const updateGoodsInCartAction = action<{ num: number, skuId: Id }>(
+  'PUT /api/shop/cartOperation/{num}/{skuId}',
+  { entry: 'updateGoodsInCart' },
+)
 
 interface Addition { num: number, skuId: Id, productId: Id, actId?: Id, actType?: number, amt?: number }
 
@@ -77,6 +73,9 @@ const calculated = ({ activity, num, sellPrice, isVipPrice, ...line }: CartLine)
   ...(activity && { actList: [{ actId: activity.id, actType: activity.type.rawType }] }),
 })
 
-export const cartActCalcPriceAction = action<{ skuList?: CartLine[] }, { goods: { markingPrice: number, disAllAmt: number }[], [field: string]: unknown }>('POST /api/shop/calcPrice', {
-  entry: 'cartActCalcPrice', fill: ({ skuList = [] }) => ({ data: { calcList: skuList.map(calculated) } }),
-})
+interface Prices { goods: { markingPrice: number, disAllAmt: number }[], [field: string]: unknown }
+
+export const cartActCalcPriceAction = action<{ skuList?: CartLine[] }, Prices>(
+  'POST /api/shop/calcPrice',
+  { entry: 'cartActCalcPrice', fill: ({ skuList = [] }) => ({ data: { calcList: skuList.map(calculated) } }) },
+)

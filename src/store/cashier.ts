@@ -18,23 +18,33 @@ export interface PayOrder {
   payTypeList: PayWay[]
 }
 
-export const getCashierOrderInfoAction = action<{ orderNo: Id, payTypes?: string, scene?: number }, PayOrder>('POST /api/unifiedOrder/getUnifiedPayOrder/{orderNo}', {
-  entry: 'cashierOrder', body: 'form',
-})
+export const getCashierOrderInfoAction = action<{ orderNo: Id, payTypes?: string, scene?: number }, PayOrder>(
+  'POST /api/unifiedOrder/getUnifiedPayOrder/{orderNo}',
+  { entry: 'cashierOrder', body: 'form' },
+)
 
 interface OutsidePayment { orderId: Id, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
-export const getCashierThirdPayUrlAction = action<OutsidePayment>('POST /api/unifiedOrder/createOrder', { entry: 'cashierThirdPay', body: 'form' })
+export const getCashierThirdPayUrlAction = action<OutsidePayment>(
+  'POST /api/unifiedOrder/createOrder',
+  { entry: 'cashierThirdPay', body: 'form' },
+)
 
 /** Texts a code for a payment from the shopper's account. */
 export const getCashierSmsCodeAction = action('GET /api/unifiedOrder/sendUserAccountPaySms', { entry: 'cashierGetSmsCode' })
 
 interface AccountPayment { payType: string, busOrderId: Id, smsCode?: string, activeCode?: string, bankId?: Id }
-export const cashierApplyPayAction = action<AccountPayment>('POST /api/unifiedOrder/configPay', { entry: 'cashierApplyPay', quiet: true })
+export const cashierApplyPayAction = action<AccountPayment>(
+  'POST /api/unifiedOrder/configPay',
+  { entry: 'cashierApplyPay', quiet: true },
+)
 
 /** What the phones of a shop and of its customer tell each other while a code is paid. */
 interface Channel { orderId: Id, type: 'payCode' | 'payStatus' | 'store' }
 
-export const underCashierSendMsgAction = action<Channel & { msg?: string }>('POST /api/payment/msgNotify', { entry: 'sendMsg', body: 'form' })
+export const underCashierSendMsgAction = action<Channel & { msg?: string }>(
+  'POST /api/payment/msgNotify',
+  { entry: 'sendMsg', body: 'form' },
+)
 
 /** Waits for a message. The code "100000" means that none came yet: ask again. */
 export const underCashierWaitMsgAction = action<Channel, { msg: string }>('POST /api/payment/waitMsgNotify', {
@@ -46,23 +56,45 @@ export interface PayCode { qrcodeId: Id, payAmt: number, payType: string, remark
 /** 2 comes from the shop's phone, 0 from the customer's. */
 type Source = 0 | 2
 
-export const saveOfflinePayCodeAction = action<{ payAmt?: number, payType?: string, remark?: string, source: Source }, { qrcode: PayCode }>('POST /api/offlinePay/saveOfflinePayQrcode', { entry: 'saveOfflinePayCode' })
-export const saveOfflinePayOrderAction = action<{ qrcodeId: Id, source: Source, payAmt?: number, remark?: string }, { orderId: Id, payType: string }>('POST /api/offlinePay/saveOfflinePayOrder', { entry: 'saveOfflinePayOrder', quiet: true })
-export const getQrcodeAction = action<{ qrcodeId: Id }, { qrcode: PayCode }>('GET /api/offlinePay/getQrcode/{qrcodeId}', { entry: 'getQrcode' })
+interface Asked { source: Source, payAmt?: number, remark?: string }
 
-export const saveUnifiedPayOrderAction = action<{ qrcodeId: Id }, { payOrderId: Id }>('POST /api/offlinePay/saveUnifiedPayOrder', {
-  entry: 'saveUnifiedOrder', fill: query => ({ query, data: undefined }),
-})
+export const saveOfflinePayCodeAction = action<Asked & { payType?: string }, { qrcode: PayCode }>(
+  'POST /api/offlinePay/saveOfflinePayQrcode',
+  { entry: 'saveOfflinePayCode' },
+)
+export const saveOfflinePayOrderAction = action<Asked & { qrcodeId: Id }, { orderId: Id, payType: string }>(
+  'POST /api/offlinePay/saveOfflinePayOrder',
+  { entry: 'saveOfflinePayOrder', quiet: true },
+)
+export const getQrcodeAction = action<{ qrcodeId: Id }, { qrcode: PayCode }>(
+  'GET /api/offlinePay/getQrcode/{qrcodeId}',
+  { entry: 'getQrcode' },
+)
 
-export const sendPayCodeAction = action<{ userId: Id, appCode: string }>('POST /api/payment/sendUserPaySms', { entry: 'sendPayCode', body: 'form' })
+export const saveUnifiedPayOrderAction = action<{ qrcodeId: Id }, { payOrderId: Id }>(
+  'POST /api/offlinePay/saveUnifiedPayOrder',
+  { entry: 'saveUnifiedOrder', fill: query => ({ query, data: undefined }) },
+)
+
+export const sendPayCodeAction = action<{ userId: Id, appCode: string }>(
+  'POST /api/payment/sendUserPaySms',
+  { entry: 'sendPayCode', body: 'form' },
+)
 
 /** Leaves for the page of the payment provider, which returns to `paySuccessUrl`. */
-export const createPayOrderAction = action<{ orderId: Id, payType: string, paySuccessUrl: string }, { redirectUrl: string }>('POST /api/payment/createPayOrder', {
-  entry: 'createPayOrder', body: 'form', after: ({ redirectUrl }) => { if (/^https?:/.test(redirectUrl)) location.assign(redirectUrl) },
-})
+export const createPayOrderAction = action<{ orderId: Id, payType: string, paySuccessUrl: string }, { redirectUrl: string }>(
+  'POST /api/payment/createPayOrder',
+  { entry: 'createPayOrder', body: 'form', after: ({ redirectUrl }) => /^https?:/.test(redirectUrl) && location.assign(redirectUrl) },
+)
 
 /** `param` is the texted code. */
-export const confirmPayAction = action<{ userId: Id, orderId: Id, payType: string, appCode: string, param: string }>('POST /api/payment/confirmPay', { entry: 'confirmPay', body: 'form' })
+export const confirmPayAction = action<{ userId: Id, orderId: Id, payType: string, appCode: string, param: string }>(
+  'POST /api/payment/confirmPay',
+  { entry: 'confirmPay', body: 'form' },
+)
 
 interface Receiving { paymentType: '1' | '2', openStatus: string, modePayment: string }
-export const offlinePaymentAction = action<object, { receivingList: Receiving[] }>('GET /offlinePayment/getOfflinePaymentConfiguration', { entry: 'offlinePayment', guest: true })
+export const offlinePaymentAction = action<object, { receivingList: Receiving[] }>(
+  'GET /offlinePayment/getOfflinePaymentConfiguration',
+  { entry: 'offlinePayment', guest: true },
+)

@@ -14,6 +14,7 @@ export interface GoodsRecord {
   /** The activity under which the list shows the goods. */
   actId?: number | ''
   actType?: number
+  actList?: { actId: Id, actType: number }[]
   prodType?: number
   cardType?: number
   isSellOut?: boolean
@@ -36,34 +37,45 @@ export const listUserLikeAction = action<Paging, GoodsPage>(`GET ${GOODS}/getUse
   entry: 'userLike', defaults: PAGED, ...open,
 })
 
-export const listStoreGoodsInCategoryAction = action<Paging & { categoryId: Id }, GoodsPage>(`GET ${GOODS}/getProductList/{categoryId}/{page}/{pageSize}`, {
-  entry: 'goodsInCategory', key: ['categoryId'], defaults: PAGED, guest: true,
-})
+export const listStoreGoodsInCategoryAction = action<Paging & { categoryId: Id }, GoodsPage>(
+  `GET ${GOODS}/getProductList/{categoryId}/{page}/{pageSize}`,
+  { entry: 'goodsInCategory', key: ['categoryId'], defaults: PAGED, guest: true },
+)
 
-export const getRecommendProductListAction = action<Paging & { prodId: Id }, GoodsPage>(`GET ${GOODS}/getRecommendProductList/{prodId}/{page}/{pageSize}`, {
-  entry: 'recommend', key: ['prodId'], defaults: PAGED, ...open,
-})
+export const getRecommendProductListAction = action<Paging & { prodId: Id }, GoodsPage>(
+  `GET ${GOODS}/getRecommendProductList/{prodId}/{page}/{pageSize}`,
+  { entry: 'recommend', key: ['prodId'], defaults: PAGED, ...open },
+)
 
-export const listGoodsByConditionAction = action<Paging & { queryId: Id, oemId?: string }, GoodsPage>(`GET ${GOODS}/getProductListByCondition/{queryId}/{page}/{pageSize}`, {
-  entry: 'storeShopGoodsListByCondition', key: ['queryId'], defaults: { ...PAGED, oemId: '' }, fill: ({ oemId }) => ({ query: { oemId } }), ...open,
-})
+export const listGoodsByConditionAction = action<Paging & { queryId: Id, oemId?: string }, GoodsPage>(
+  `GET ${GOODS}/getProductListByCondition/{queryId}/{page}/{pageSize}`,
+  {
+    entry: 'storeShopGoodsListByCondition', key: ['queryId'], defaults: { ...PAGED, oemId: '' }, ...open,
+    fill: ({ oemId }) => ({ query: { oemId } }),
+  },
+)
 
 /** Of templates before 1.4; later ones ask for a group through the search. */
-export const listGoodsByGroupAction = action<Paging & { groupId: Id, sortType?: string, integralRange?: string }, GoodsPage>('GET /api/shop/getProductListByGroupId/{groupId}/{page}/{pageSize}/{sortType}/{integralRange}', {
-  entry: 'storeShopGoodsListByGroup', key: ['groupId'], defaults: { ...PAGED, sortType: '', integralRange: '' }, ...open,
-})
+export const listGoodsByGroupAction = action<Paging & { groupId: Id, sortType?: string, integralRange?: string }, GoodsPage>(
+  'GET /api/shop/getProductListByGroupId/{groupId}/{page}/{pageSize}/{sortType}/{integralRange}',
+  { entry: 'storeShopGoodsListByGroup', key: ['groupId'], defaults: { ...PAGED, sortType: '', integralRange: '' }, ...open },
+)
 
 interface PickedGoods { ids: Id[], componentId: Id, sortType?: string, integralRange?: string }
 
-export const listGoodsByIdsAction = action<PickedGoods, { list: GoodsRecord[] }>(`POST ${GOODS}/getIntegralProductListByProdIds`, {
-  entry: 'storeShopGoodsListById', key: ['componentId'], body: 'form', ...open,
-  fill: ({ ids, sortType = '', integralRange = '' }) => ({ data: { prodIds: JSON.stringify(ids), sortType, integralRange } }),
-})
+export const listGoodsByIdsAction = action<PickedGoods, { list: GoodsRecord[] }>(
+  `POST ${GOODS}/getIntegralProductListByProdIds`,
+  {
+    entry: 'storeShopGoodsListById', key: ['componentId'], body: 'form', ...open,
+    fill: ({ ids, sortType = '', integralRange = '' }) => ({ data: { prodIds: JSON.stringify(ids), sortType, integralRange } }),
+  },
+)
 
 /** The names of goods groups, by id. */
-export const getGroupByConditionAction = action<{ queryIds: string, componentId: Id }, { data: Record<string, string> }>('GET /api/shop/getGroupByCondition/{queryIds}', {
-  entry: 'getGroupByCondition', key: ['componentId'], guest: true,
-})
+export const getGroupByConditionAction = action<{ queryIds: string, componentId: Id }, { data: Record<string, string> }>(
+  'GET /api/shop/getGroupByCondition/{queryIds}',
+  { entry: 'getGroupByCondition', key: ['componentId'], guest: true },
+)
 
 interface GroupBuyGoods {
   id: number
@@ -74,25 +86,52 @@ interface GroupBuyGoods {
 }
 
 /** How picked goods stand in group buying. */
-export const getProdMarketData = action<{ prodIds: Id[], componentId: Id }, { prodList: GroupBuyGoods[] }>('POST /api/shop/getProdMarketData', {
-  entry: 'assembelProdList', key: ['componentId'], guest: true,
-  fill: ({ prodIds }) => ({ data: { prodIds, actType: 3 } }),
-})
+export const getProdMarketData = action<{ prodIds: Id[], componentId: Id }, { prodList: GroupBuyGoods[] }>(
+  'POST /api/shop/getProdMarketData',
+  {
+    entry: 'assembelProdList', key: ['componentId'], guest: true,
+    fill: ({ prodIds }) => ({ data: { prodIds, actType: 3 } }),
+  },
+)
 
-interface Favourite { prodId: number, name: string, masterImgUrl: string, favoritesSellPrice: number, sellPrice: number, favoritesCount: number }
+interface Favourite {
+  prodId: number
+  name: string
+  masterImgUrl: string
+  sellPrice: number
+  /** What the goods cost when they became a favourite. */
+  favoritesSellPrice: number
+  favoritesCount: number
+}
 
 /** The shopper's favourites: with `flag` 1 only those bought before. */
-export const getGoodsCollectAction = action<Paging & { flag: 0 | 1 }, Page<Favourite>>('GET /api/shop/getFavoritesList/{flag}/{page}/{pageSize}', {
-  entry: 'getUserCollect', key: ['flag'], defaults: PAGED,
-})
+export const getGoodsCollectAction = action<Paging & { flag: 0 | 1 }, Page<Favourite>>(
+  'GET /api/shop/getFavoritesList/{flag}/{page}/{pageSize}',
+  { entry: 'getUserCollect', key: ['flag'], defaults: PAGED },
+)
 
-export const saveUserTrackAction = action<{ prodId: Id }>('GET /api/shop/saveUserTrack/{prodId}', { keepLogin: true, needsSeller: true })
+export const saveUserTrackAction = action<{ prodId: Id }>(
+  'GET /api/shop/saveUserTrack/{prodId}',
+  { keepLogin: true, needsSeller: true },
+)
 
 export interface Category { id: number, name: string, logo?: string, prodNum?: number, childList?: Category[] }
 
-export const listCategoryAction = action<object, { categoryList: Category[] }>('GET /api/shop/getCategoryList/2', { entry: 'category', ...open })
-export const listSideBarCategoryAction = action<object, { categoryList: Category[] }>('GET /api/shop/getCategoryList/3', { entry: 'categorySideBar', ...open })
+export const listCategoryAction = action<object, { categoryList: Category[] }>(
+  'GET /api/shop/getCategoryList/2',
+  { entry: 'category', ...open },
+)
+export const listSideBarCategoryAction = action<object, { categoryList: Category[] }>(
+  'GET /api/shop/getCategoryList/3',
+  { entry: 'categorySideBar', ...open },
+)
 
 /** What a goods list can be filtered by, given how it is filtered now. */
-export const getCategoryListAction = action<object, { categoryId: Category[] }>('POST /api/shop/getNewCategoryList', { entry: 'categoryList', ...open })
-export const getBrandListAction = action<object, { brandList: { brandId: number, brandName: string }[] }>('POST /api/shop/getNewBrandList', { entry: 'brandList', ...open })
+export const getCategoryListAction = action<object, { categoryId: Category[] }>(
+  'POST /api/shop/getNewCategoryList',
+  { entry: 'categoryList', ...open },
+)
+export const getBrandListAction = action<object, { brandList: { brandId: number, brandName: string }[] }>(
+  'POST /api/shop/getNewBrandList',
+  { entry: 'brandList', ...open },
+)

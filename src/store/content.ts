@@ -13,7 +13,10 @@ export const getCategoryAdAction = adverts('categoryAD', 3)
 export const getSearchAdAction = adverts('searchAD', 4)
 
 /** The advert of the invitation pages. */
-export const advertisingImageAction = action<object, { list: Advert[] }>('GET /api/content/advertiseList/0/0/10007/2', { entry: 'advertising' })
+export const advertisingImageAction = action<object, { list: Advert[] }>(
+  'GET /api/content/advertiseList/0/0/10007/2',
+  { entry: 'advertising' },
+)
 
 /** The adverts that may cover the start of the app, which waits no longer for them than it must. */
 export const appAdvertiseListAction = action<object, { list: Advert[] }>('POST /content/app/getAdvertiseList', {
@@ -31,26 +34,48 @@ export interface Article {
   contentImage: string
 }
 
-export const articleListByIdAction = action<{ ids: Id[], componentId: Id }, { trendList: Article[] }>('GET /api/content/trendList/{ids}', {
-  entry: 'articleListById', key: ['componentId'], guest: true,
-})
+export const articleListByIdAction = action<{ ids: Id[], componentId: Id }, { trendList: Article[] }>(
+  'GET /api/content/trendList/{ids}',
+  { entry: 'articleListById', key: ['componentId'], guest: true },
+)
 
-export const articleListByTypeAction = action<Paging & { trendType: Id, oemId?: string }, Page<Article> & { trendList: Article[] }>('GET /api/content/trendList/{page}/{pageSize}/{trendType}', {
-  entry: 'articleListByType', key: ['trendType'], defaults: { ...PAGED, oemId: '' }, guest: true, fill: ({ oemId }) => ({ query: { oemId } }),
-})
+export const articleListByTypeAction = action<Paging & { trendType: Id, oemId?: string }, Page<Article> & { trendList: Article[] }>(
+  'GET /api/content/trendList/{page}/{pageSize}/{trendType}',
+  {
+    entry: 'articleListByType', key: ['trendType'], defaults: { ...PAGED, oemId: '' }, guest: true,
+    fill: ({ oemId }) => ({ query: { oemId } }),
+  },
+)
 
 /** An article; `info` is markup. */
-export const articleDetailAction = action<{ id: Id }, { map: { title: string, source: string, issueDate: string, info: string } }>('GET /api/content/contentDetail/{id}/TREND', {
-  entry: 'articleDetail', key: ['id'], guest: true,
-})
+export const articleDetailAction = action<{ id: Id }, { map: { title: string, source: string, issueDate: string, info: string } }>(
+  'GET /api/content/contentDetail/{id}/TREND',
+  { entry: 'articleDetail', key: ['id'], guest: true },
+)
 
-export const registerProtocolAction = action<object, { agreement: { userServicesAgreement: string, privacyStatement: string } }>('GET /api/content/agreement', {
-  entry: 'registerProtocol', guest: true,
-})
+export const registerProtocolAction = action<object, { agreement: { userServicesAgreement: string, privacyStatement: string } }>(
+  'GET /api/content/agreement',
+  { entry: 'registerProtocol', guest: true },
+)
 
-export const wxShareInfoAction = action<{ url: string }>('POST /api/wechat/wxShareInfo', { entry: 'wxShareInfo', body: 'form', guest: true })
+export const wxShareInfoAction = action<{ url: string }>(
+  'POST /api/wechat/wxShareInfo',
+  { entry: 'wxShareInfo', body: 'form', guest: true },
+)
 
-export const qvAddUserSelectionAction = action<{ prodId: Id }>('POST /api/selection/addUserSelection', { entry: 'qvAddUserSelection', body: 'form' })
-export const qvRemoveUserSelectionAction = action<{ prodIds: string }>('POST /api/selection/removeUserSelection', { entry: 'qvRemoveUserSelection', body: 'form' })
-export const qvSelectionListAction = action<Paging, Page<object>>('POST /api/selection/selectionList', { entry: 'qvSelectionList', defaults: PAGED, body: 'form' })
-export const qvCheckUserTagAction = action<{ tagName: string }>('POST /api/selection/checkUserTag', { entry: 'qvCheckUserTag', body: 'form' })
+export const qvAddUserSelectionAction = action<{ prodId: Id }>(
+  'POST /api/selection/addUserSelection',
+  { entry: 'qvAddUserSelection', body: 'form' },
+)
+export const qvRemoveUserSelectionAction = action<{ prodIds: string }>(
+  'POST /api/selection/removeUserSelection',
+  { entry: 'qvRemoveUserSelection', body: 'form' },
+)
+export const qvSelectionListAction = action<Paging, Page<object>>(
+  'POST /api/selection/selectionList',
+  { entry: 'qvSelectionList', defaults: PAGED, body: 'form' },
+)
+export const qvCheckUserTagAction = action<{ tagName: string }>(
+  'POST /api/selection/checkUserTag',
+  { entry: 'qvCheckUserTag', body: 'form' },
+)

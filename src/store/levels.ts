@@ -3,7 +3,10 @@ import { action, type Id } from './action'
 import { PAGED, type Page, type Paging } from './pages'
 
 export interface OemLevel { levelId: Id, levelCode: string, levelName: string, levelType: Id, imgPath: string }
-export const getUserLevelListAction = action<object, { oemUserLevelList: OemLevel[] }>('POST /userCenter/app/getOemUserLevelList', { entry: 'oemUserLevelList', body: 'envelope' })
+export const getUserLevelListAction = action<object, { oemUserLevelList: OemLevel[] }>(
+  'POST /userCenter/app/getOemUserLevelList',
+  { entry: 'oemUserLevelList', body: 'envelope' },
+)
 
 interface Upgrade {
   upgradeLogo: string
@@ -15,21 +18,44 @@ interface Upgrade {
   oemProductId?: Id
 }
 
+interface Upgrades { upgradeList: Upgrade[], upgradeCondition: string, userLevelConfigText: string }
+
 /** The ways to reach a level. */
-export const merchantUserLevelInfoAction = action<{ levelCode: string }, { upgradeList: Upgrade[], upgradeCondition: string, userLevelConfigText: string }>('POST /userCenter/app/getMerchantUserLevelInfo', {
-  entry: 'merchantUserLevelInfo', key: ['levelCode'], body: 'envelope',
-})
+export const merchantUserLevelInfoAction = action<{ levelCode: string }, Upgrades>(
+  'POST /userCenter/app/getMerchantUserLevelInfo',
+  { entry: 'merchantUserLevelInfo', key: ['levelCode'], body: 'envelope' },
+)
 
-export const oemUserLevelOrderAction = action<{ oemProductId: Id, toLevelCode: string }, { orderId: Id }>('POST /oemUserLevelOrder/api/createOemUserLevelOrder', { entry: 'addOemUserLevelOrder', body: 'form' })
+export const oemUserLevelOrderAction = action<{ oemProductId: Id, toLevelCode: string }, { orderId: Id }>(
+  'POST /oemUserLevelOrder/api/createOemUserLevelOrder',
+  { entry: 'addOemUserLevelOrder', body: 'form' },
+)
 
-interface LevelApplication { levelCode: string, levelType: Id, provinceName: string, cityName: string, countyName: string, teamStatus: Id }
-export const applicationOrderAction = action<LevelApplication>('POST /api/onlineApplication/saveOnlineApplicationOrder', { entry: 'saveOnlineApplicationOrder', body: 'envelope' })
+interface LevelApplication {
+  levelCode: string
+  levelType: Id
+  provinceName: string
+  cityName: string
+  countyName: string
+  teamStatus: Id
+}
+
+export const applicationOrderAction = action<LevelApplication>(
+  'POST /api/onlineApplication/saveOnlineApplicationOrder',
+  { entry: 'saveOnlineApplicationOrder', body: 'envelope' },
+)
 
 /** Buys a level; the `orderId` "-1" means that nothing is left to pay. */
-export const buyUserLevelOrderAction = action<{ toLevelCode: string, month: number }, { orderId: string, payType: string }>('POST /oemUserLevelOrder/api/createOemUserLevelOrderV2', { entry: 'buyUserLevelOrder', body: 'form' })
+export const buyUserLevelOrderAction = action<{ toLevelCode: string, month: number }, { orderId: string, payType: string }>(
+  'POST /oemUserLevelOrder/api/createOemUserLevelOrderV2',
+  { entry: 'buyUserLevelOrder', body: 'form' },
+)
 
 /** Counts a task towards the growth value. */
-export const membersAccumulationAction = action<{ type: Id }>('GET /membershipValue/cumulationValue/', { entry: 'membersAccumulation', fill: query => ({ query }) })
+export const membersAccumulationAction = action<{ type: Id }>(
+  'GET /membershipValue/cumulationValue/',
+  { entry: 'membersAccumulation', fill: query => ({ query }) },
+)
 
 export interface Level {
   levelCode: string
@@ -46,11 +72,25 @@ export interface Level {
   sellList: { month: number, name: string, amt: number }[]
 }
 
-interface LevelInfo { levelCode: string, levelName: string, levelOrder: number, value: number, vipOverTime?: string, levelList: Level[] }
+interface LevelInfo {
+  levelCode: string
+  levelName: string
+  levelOrder: number
+  value: number
+  vipOverTime?: string
+  levelList: Level[]
+}
+
+/** A level as the gateway gives it has its prices in a text. */
+const readPrices = (level: Level & { sellList: string }): Level => ({ ...level, sellList: readJson(level.sellList, []) })
 
 export const membersLevelInfoAction = action<object, LevelInfo>('GET /membershipValue/levelInfo', {
-  entry: 'membersLevelInfo',
-  read: ({ levelList, ...info }) => ({ ...info, levelList: (levelList ?? []).map((level: { sellList?: string }) => ({ ...level, sellList: readJson(level.sellList, []) })) }),
+  entry: 'membersLevelInfo', read: ({ levelList, ...info }) => ({ ...info, levelList: (levelList ?? []).map(readPrices) }),
 })
 
-export const membersLogListAction = action<Paging, Page<{ changeDesc: string, createTime: string, changeValue: number }> & { value: number }>('GET /membershipValue/logList/{page}/{pageSize}', { entry: 'membersLogList', defaults: PAGED })
+interface Growth { changeDesc: string, createTime: string, changeValue: number }
+
+export const membersLogListAction = action<Paging, Page<Growth> & { value: number }>(
+  'GET /membershipValue/logList/{page}/{pageSize}',
+  { entry: 'membersLogList', defaults: PAGED },
+)

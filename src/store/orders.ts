@@ -5,9 +5,10 @@ import { PAGED, type Page, type Paging } from './pages'
 /** -1 stands for any. */
 interface OrderFilter { status: Id, isComment: Id, deliveryStatus: Id }
 
-export const listStoreOrderAction = action<Paging & OrderFilter, Page<object>>('GET /api/shop/orderList/{status}/{isComment}/{deliveryStatus}/{page}/{pageSize}', {
-  entry: 'orderList', key: ['status', 'isComment', 'deliveryStatus'], defaults: PAGED,
-})
+export const listStoreOrderAction = action<Paging & OrderFilter, Page<object>>(
+  'GET /api/shop/orderList/{status}/{isComment}/{deliveryStatus}/{page}/{pageSize}',
+  { entry: 'orderList', key: ['status', 'isComment', 'deliveryStatus'], defaults: PAGED },
+)
 
 /** Asks again for every list of orders that has been shown. */
 export function reloadOrderLists() {
@@ -23,7 +24,10 @@ export const updateOrderStatusAction = action<{ id: Id, type: '1' | '2' | '3' }>
 })
 
 /** Makes one payment of orders, their ids joined by ","; `orderNo` opens the cashier. */
-export const applyOrderPayAction = action<{ ids: string }, { orderNo: string }>('POST /api/shop/orderPay', { entry: 'applyOrderPay' })
+export const applyOrderPayAction = action<{ ids: string }, { orderNo: string }>(
+  'POST /api/shop/orderPay',
+  { entry: 'applyOrderPay' },
+)
 
 interface Parcel {
   expressIndex: number
@@ -54,13 +58,15 @@ export const groupOrderInfoAction = action<{ orderId: Id }, GroupOrder>('GET /ap
 
 interface GroupOrderRow { orderId: number, needNum: number, groupStatus: 0 | 1 | 2, goods: object[] }
 
-export const groupOrderListAction = action<Paging, Page<GroupOrderRow>>('GET /api/groupShop/groupShopOrderList/{page}/{pageSize}', {
-  entry: 'groupOrderList', defaults: PAGED,
-})
+export const groupOrderListAction = action<Paging, Page<GroupOrderRow>>(
+  'GET /api/groupShop/groupShopOrderList/{page}/{pageSize}',
+  { entry: 'groupOrderList', defaults: PAGED },
+)
 
-export const applyInvoiceVerifyAction = action<{ orderId: Id }, { invoiceMoney: number }>('GET /api/invoice/applyOrderInvoiceVerify/{orderId}', {
-  entry: 'applyInvoiceVerify', key: ['orderId'],
-})
+export const applyInvoiceVerifyAction = action<{ orderId: Id }, { invoiceMoney: number }>(
+  'GET /api/invoice/applyOrderInvoiceVerify/{orderId}',
+  { entry: 'applyInvoiceVerify', key: ['orderId'] },
+)
 
 interface InvoiceForm {
   orderId: Id
@@ -74,8 +80,12 @@ interface InvoiceForm {
   email?: string
 }
 
-export const applyOrderInvoiceAction = action<InvoiceForm>('POST /api/invoice/applyOrderInvoice', { entry: 'applyOrderInvoice', body: 'form' })
+export const applyOrderInvoiceAction = action<InvoiceForm>(
+  'POST /api/invoice/applyOrderInvoice',
+  { entry: 'applyOrderInvoice', body: 'form' },
+)
 
-export const getInvoiceDetailAction = action<{ orderId: Id }, { shopOrderInvoice: { invoiceStatus: Id, [field: string]: unknown } }>('GET /api/invoice/getOrderInvoice/{orderId}', {
-  entry: 'getOrderInvoiceDetail', key: ['orderId'],
-})
+export const getInvoiceDetailAction = action<{ orderId: Id }, { shopOrderInvoice: { invoiceStatus: Id, [field: string]: unknown } }>(
+  'GET /api/invoice/getOrderInvoice/{orderId}',
+  { entry: 'getOrderInvoiceDetail', key: ['orderId'] },
+)

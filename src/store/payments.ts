@@ -23,7 +23,10 @@ type WeChatOrder = Order & Record<'appid' | 'noncestr' | 'partnerid' | 'prepayid
 
 // The entries keep none of this: who holds an order's strings can pay it.
 const row = { body: 'form', fill: ({ jumpType, ...data }: Payment) => ({ data }) } as const
-const weChatOrder = action<MergeablePayment & { wxAppId: string }, WeChatOrder>('POST /api/payment/createWechatAppOrder', { ...row, defaults: { mergePay: 0 } })
+const weChatOrder = action<MergeablePayment & { wxAppId: string }, WeChatOrder>(
+  'POST /api/payment/createWechatAppOrder',
+  { ...row, defaults: { mergePay: 0 } },
+)
 const alipayOrder = action<MergeablePayment, Order>('POST /api/payment/createZfbAppOrder', row)
 const cloudPayOrder = action<Payment, Order>('POST /api/payment/createUnionpayAppOrder', row)
 

@@ -3,7 +3,7 @@ import { yuanToCent } from '@/lib/money'
 import { getStatisticsDate } from '@/statistics'
 import { has } from '@/tenant/template'
 import { action, type Id } from './action'
-import { GOODS, type GoodsPage } from './catalogue'
+import { GOODS, type GoodsPage, type GoodsRecord } from './catalogue'
 import { PAGED, type Paging } from './pages'
 
 /** What a goods list is searched by. Filters of any other name go to the gateway as they are. */
@@ -39,7 +39,8 @@ const SEARCH = `POST ${GOODS}/searchProductListByKeyName` as const
 
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
 export const storeGoodsSearchAction = action<Search & { keywordRedirect?: 0 | 1 }, GoodsPage & { url?: string }>(SEARCH, {
-  entry: 'storeGoodsSearch', key: ['keyword'], defaults: has('keywordRedirect') ? { ...PAGED, keywordRedirect: 0 } : PAGED, guest: true, needsSeller: true,
+  entry: 'storeGoodsSearch', key: ['keyword'], guest: true, needsSeller: true,
+  defaults: has('keywordRedirect') ? { ...PAGED, keywordRedirect: 0 } : PAGED,
   fill: search => ({ data: { ...searchBody({}, search), ...getStatisticsDate() } }),
 })
 
@@ -60,21 +61,25 @@ export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
   fill: search => ({ data: searchBody({ defaultPartake: 1 }, search) }),
 })
 
-interface InternalGoods { actList?: string, [field: string]: unknown }
-
-/** Of the goods' activities only those that the page is about. */
-const ownActivities = (text: string | undefined, actIds: Id[]) =>
-  readJson<{ actId: Id }[]>(text, []).filter(({ actId }) => actIds.includes(actId))
+/** Of the goods' activities, which come as a text, only those that the page is about. */
+const withActivities = (actIds: Id[]) => ({ actList, ...goods }: Omit<GoodsRecord, 'actList'> & { actList?: string }): GoodsRecord =>
+  ({ ...goods, actList: readJson<GoodsRecord['actList']>(actList, [])!.filter(({ actId }) => actIds.includes(actId)) })
 
 /** Goods of the internal purchases that the shopper's company may take part in; `actId` picks some of its activities. */
-export const activityInternalAction = action<Search & { actType: number, actId?: Id[] }, GoodsPage>(`POST ${GOODS}/getUserGroupProductList`, {
-  entry: 'activityInternal', defaults: { ...PAGED, pageSize: 15 },
-  fill: search => ({ data: searchBody({}, search) }),
-  read({ actIds, extData, ...answer }, { actId }) {
-    const list = actIds?.length && answer.list?.map((goods: InternalGoods) => ({ ...goods, actList: ownActivities(goods.actList, actIds) }))
-    // An answer for some activities tells nothing of the whole.
-    return { ...answer, ...(list && { list }), extData: actId?.length ? undefined : extData }
+export const activityInternalAction = action<Search & { actType: number, actId?: Id[] }, GoodsPage>(
+  `POST ${GOODS}/getUserGroupProductList`,
+  {
+    entry: 'activityInternal', defaults: { ...PAGED, pageSize: 15 },
+    fill: search => ({ data: searchBody({}, search) }),
+    read({ actIds, extData, ...answer }, { actId }) {
+      const list = actIds?.length ? (answer.list ?? []).map(withActivities(actIds)) : answer.list
+      // An answer for some activities tells nothing of the whole.
+      return { ...answer, list, extData: actId?.length ? undefined : extData }
+    },
   },
-})
+)
 
-export const getHotKeyNameListAction = action<{ querySize: number }, { keyNames: string[] }>('GET /api/shop/getHotKeyNameList/{querySize}', { entry: 'hotKeyList', guest: true })
+export const getHotKeyNameListAction = action<{ querySize: number }, { keyNames: string[] }>(
+  'GET /api/shop/getHotKeyNameList/{querySize}',
+  { entry: 'hotKeyList', guest: true },
+)
