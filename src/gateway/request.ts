@@ -3,7 +3,12 @@ import type { Endpoint, Params } from './endpoint'
 import type { Call } from './exchange'
 import type { Reply } from './protocol'
 import { PAGE_ROAD } from './roads'
-import { send } from './send'
+import { send, type Failure } from './send'
+
+// Of a failed call the shopper has been told. A page that has nothing to add need not catch it.
+addEventListener('unhandledrejection', event => {
+  if ((event.reason as Failure | undefined)?.ok === false) event.preventDefault()
+})
 
 type Options<E extends Endpoint> = Omit<Call, 'endpoint' | 'params'> & Params<E>
 

@@ -55,7 +55,7 @@ export function action<Payload extends object = object, Answer extends object = 
   const id = (payload: Partial<Payload> = {}) => [row.entry, ...key.map(field => payload[field])].join('$')
   const entry = (payload?: Partial<Payload>) => useEntries().read(id(payload)) as Entry<Answer>
 
-  async function run(asked: Partial<Payload>): Promise<Answer> {
+  async function run(asked: Partial<Payload> = {}): Promise<Answer> {
     const payload = { ...defaults, ...given(asked) } as Payload
     if (row.needsSeller) await sellerId()
     const settle = row.entry ? useEntries().begin(id(payload), !guest) : () => {}
@@ -83,13 +83,7 @@ export function action<Payload extends object = object, Answer extends object = 
     return answer
   }
 
-  function start(payload: Partial<Payload> = {}) {
-    const answer = run(payload)
-    // A failure that nobody waits for has been told; a fault in the code has not.
-    answer.catch(failure => { if (failure instanceof Error) throw failure })
-    return answer
-  }
-  return Object.assign(start as (...payload: Arguments<Payload>) => Promise<Answer>, {
+  return Object.assign(run as (...payload: Arguments<Payload>) => Promise<Answer>, {
     entry,
     update(change: (held: Answer) => Answer, payload?: Partial<Payload>) {
       const { data } = entry(payload)

@@ -10,7 +10,8 @@ import type { Page, Paging } from './pages'
 export function usePagedEntry<Item, Question extends Paging>(ask: Action<Question, Page<Item>>, question: () => Question): PagedList<Item> {
   const entry = computed(() => ask.entry(question()))
   const load = async (page?: number) => {
-    await (ask as (payload: Question) => Promise<unknown>)({ ...question(), page }).catch(() => {})
+    // The entry tells of a failed call; only a fault of the app goes on.
+    await (ask as (payload: Question) => Promise<unknown>)({ ...question(), page }).catch(error => { if (error instanceof Error) throw error })
   }
   const list: PagedList<Item> = reactive({
     list: computed(() => entry.value.data?.list ?? []),
