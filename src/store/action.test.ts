@@ -57,9 +57,9 @@ test('the answer to an older call never replaces that to a newer one', async () 
 test('a failure is told, and leaves what the entry held', async () => {
   void listStoreOrderAction(orders)
   await sent[0]!.answer(page(1))
-  const failed = listStoreOrderAction({ ...orders, page: 2 })
+  const failed = expect(listStoreOrderAction({ ...orders, page: 2 })).rejects.toMatchObject({ code: '100001' })
   await sent[1]!.answer({}, '100001')
-  await expect(failed).rejects.toMatchObject({ code: '100001' })
+  await failed
   expect(shownToast.value).toBe('服务繁忙')
   expect(listStoreOrderAction.entry(orders)).toMatchObject({ phase: 'error', busy: false, data: { page: 1 } })
 })
