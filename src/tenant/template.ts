@@ -22,6 +22,8 @@ const FEATURES = {
   tallSearchBar: { since: '1.4.4' },
   /** Pages can hold anchor bars, community posts, single videos and floating icons. */
   laterWidgets: { since: '1.4.2' },
+  /** Quantity boxes have small square buttons. */
+  smallStepper: { until: '1.4.0' },
 } satisfies Record<string, { since?: string, until?: string }>
 
 export type Feature = keyof typeof FEATURES
