@@ -35,6 +35,7 @@ export const GENERAL: Record<string, string> = {
   'navigate': 'navigation',
   'phone': 'phone',
   'photo': 'photo',
+  'photo-fail': 'photo-off',
   'photograph': 'camera',
   'play': 'player-play-filled',
   'play-circle': 'ri:play-circle-line',

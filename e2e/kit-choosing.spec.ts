@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './shop'
+import { drag } from './touch'
+
+test.use({ dist: 'dist-gallery' })
+
+const open = (page: Page, section: string) => page.goto(`/#/pages/dev/kit?section=${section}`)
+const row = (page: Page, name: string) => page.getByRole('button', { name })
+
+test('wheels turn under the finger and come to rest on an entry; cancelling keeps the old one', async ({ page }) => {
+  await open(page, 'Pickers')
+  await row(page, '送货时间').tap()
+  const times = page.getByRole('listbox', { name: '送货时间' })
+  await expect(times.getByRole('option', { selected: true })).toHaveText('11:00-12:00')
+  const { x, y } = (await times.boundingBox())!
+  // Two entries and a bit: the wheel goes to the nearest.
+  await drag(page, [x + 100, y + 180], [x + 100, y + 80], 40)
+  await expect(times.getByRole('option', { selected: true })).not.toHaveText('11:00-12:00')
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(times).toBeHidden()
+  await expect(row(page, '送货时间')).toContainText('11:00-12:00')
+
+  await row(page, '送货时间').tap()
+  await expect(times.getByRole('option', { selected: true })).toHaveText('11:00-12:00')
+  await times.press('End')
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(row(page, '送货时间')).toContainText('21:00-22:00')
+})
+
+test('what is under the bar counts although the wheel still turns', async ({ page }) => {
+  await open(page, 'Pickers')
+  await row(page, '性别').tap()
+  const wheel = page.getByRole('listbox', { name: '性别' })
+  await wheel.evaluate(element => element.scrollTo({ top: 0 }))
+  await page.getByRole('button', { name: '确认' }).evaluate((button: HTMLElement) => button.click())
+  await expect(row(page, '性别')).toContainText('男')
+})
+
+test('a day that the month lacks becomes its last one', async ({ page }) => {
+  await open(page, 'Pickers')
+  await row(page, '生日').tap()
+  await page.getByRole('option', { name: '02月' }).tap()
+  await expect(page.getByRole('option', { name: '日', selected: true })).toHaveText('28日')
+  await expect(page.getByRole('option', { name: '29日' })).toHaveCount(0)
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(row(page, '生日')).toContainText('1991-02-28')
+})
+
+test('a region is chosen level by level; closed halfway, the earlier one stays', async ({ page }) => {
+  await open(page, 'Pickers')
+  const cell = row(page, '地区').first()
+  await cell.tap()
+  const sheet = page.getByRole('dialog')
+  for (const name of ['浙江省', '杭州市', '西湖区']) await sheet.getByRole('button', { name }).tap()
+  await expect(sheet).toBeHidden()
+  await expect(cell).toContainText('浙江省/杭州市/西湖区')
+
+  await cell.tap()
+  await expect(sheet.getByRole('button', { name: '西湖区', pressed: true })).toBeVisible()
+  await sheet.getByRole('tab', { name: '浙江省' }).tap()
+  await sheet.getByRole('button', { name: '浙江省' }).tap()
+  await sheet.getByRole('button', { name: '关闭' }).tap()
+  await expect(cell).toContainText('浙江省/杭州市/西湖区')
+})
+
+test('a quantity is within its bounds when it is reported, whatever was typed', async ({ page }) => {
+  await open(page, 'Choices')
+  const box = page.getByRole('spinbutton').first()
+  const [less, more] = [page.getByRole('button', { name: '减少' }).first(), page.getByRole('button', { name: '增加' }).first()]
+  for (const [typed, taken] of [['99', '12'], ['', '1'], ['0', '1'], ['7', '7'], ['七', '1']]) {
+    await box.fill(typed!)
+    await box.blur()
+    await expect(box).toHaveValue(taken!)
+  }
+  await expect(less).toBeDisabled()
+  await more.tap()
+  await more.tap()
+  await less.tap()
+  await expect(box).toHaveValue('2')
+})
+
+test('a finger slides over the stars', async ({ page }) => {
+  await open(page, 'Choices')
+  const stars = page.getByRole('slider', { name: '评分' })
+  const { x, y, height } = (await stars.boundingBox())!
+  await page.touchscreen.tap(x + 60, y + height / 2)
+  await expect(stars).toHaveAttribute('aria-valuenow', '2')
+  await drag(page, [x + 10, y + height / 2], [x + 150, y + height / 2])
+  await expect(stars).toHaveAttribute('aria-valuenow', '4')
+})
+
+test('a picture shows at once, is sent, and can be sent again when that failed', async ({ page }) => {
+  await open(page, 'Uploaders')
+  const answer = { REP_BODY: { RSPCOD: '000000', RSPMSG: '成功', platFileUrl: 'https://pictures.example/1.png' } }
+  let calls = 0
+  await page.route('**/app/fileUpload/imageUpload', route => calls++ ? route.fulfill({ json: answer }) : route.abort())
+  await page.getByLabel('上传凭证').setInputFiles({
+    name: 'a.png',
+    mimeType: 'image/png',
+    buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
+  })
+  await page.getByRole('button', { name: '重新上传' }).tap()
+  await expect(page.getByText(answer.REP_BODY.platFileUrl)).toBeVisible()
+  await expect(page.getByRole('button', { name: '重新上传' })).toHaveCount(0)
+})
