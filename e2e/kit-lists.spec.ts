@@ -48,3 +48,14 @@ test('columns of a waterfall end near each other', async ({ page }) => {
   expect(ends).toHaveLength(2)
   expect(Math.abs(ends[0]! - ends[1]!)).toBeLessThan(250)
 })
+
+test('slides follow the finger, round in a ring', async ({ page }) => {
+  await page.goto('/#/pages/dev/kit?section=Pictures')
+  const slides = page.getByRole('group', { name: '活动' }).locator('.slide:not([inert]) img')
+  await expect(slides).toHaveAccessibleName('春茶上新')
+  for (const name of ['会员日', '满199减30', '春茶上新', '会员日']) {
+    await drag(page, [60, 200], [350, 200], 6)
+    await expect(slides).toHaveAccessibleName(name)
+    await page.waitForTimeout(400)
+  }
+})
