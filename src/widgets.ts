@@ -9,8 +9,8 @@ import SearchBar from './builder/widgets/SearchBar.vue'
 /** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
 export const widgets: WidgetTable = {
   contentTitle: { component: ContentTitle },
-  imageNav: { component: ImageNav, on: ['tab', 'byId', 'live', 'tasks'] },
-  banner: { component: Banner },
+  imageNav: { component: ImageNav, lazy: true, on: ['tab', 'byId', 'live', 'tasks'] },
+  banner: { component: Banner, lazy: true },
   searchBar: { component: SearchBar },
   blank: { component: Blank },
   container: { component: ContainerBox },

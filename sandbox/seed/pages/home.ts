@@ -1,7 +1,56 @@
-import { blank, container, design, title, toMerchantPage } from './design'
+import { banner, blank, design, goods, iconNav, pictures, searchBar, title, toGoods, toMerchantPage, toPage } from './design'
 
-export default design({ title: '山野集 · 好东西来自山里', bgColor: '#f5f5f4', shareDesc: '茶、菌子、蜂蜜和手作，从产地直接到家' }, [
-  title('今日鲜到', toMerchantPage(401), { type: 2 }),
-  container([title('山里的早晨', toMerchantPage(401), { type: 3 })]),
+const group = (id: number) => toPage(`/pages/goods/group-goods-list?id=${id}`)
+const category = (id: number) => toPage(`/pages/goods/category-goods-list?id=${id}`)
+
+export default design({ title: '山野集 · 好东西来自山里', bgColor: '#f5f6f8', shareDesc: '春茶、鲜果、粮油和手作器物，从产地直接到家', shareIcon: '/static/pages/share.webp' }, [
+  searchBar('搜樱桃、龙井、挂耳咖啡'),
+  banner([
+    { img: '/static/pages/spring-tea.webp', link: toMerchantPage(401) },
+    { img: '/static/pages/cherry.webp', link: toGoods(1006) },
+    { img: '/static/pages/gift.webp', link: group(4) },
+  ]),
   blank(12),
+  iconNav([
+    { title: '当季水果', img: '/static/goods/cherry-1.webp', link: category(101) },
+    { title: '绿茶白茶', img: '/static/goods/baicha-1.webp', link: category(201) },
+    { title: '粮油干货', img: '/static/goods/honey-1.webp', link: category(301) },
+    { title: '零食糕点', img: '/static/goods/cookies-1.webp', link: category(402) },
+    { title: '杯壶茶具', img: '/static/goods/teapot-1.webp', link: category(601) },
+    { title: '香氛花植', img: '/static/goods/diffuser-1.webp', link: category(702) },
+    { title: '领券中心', img: '/static/goods/giftbox-1.webp', link: toPage('/pages/store-coupon/coupon-center') },
+    { title: '积分签到', img: '/static/goods/candle-1.webp', link: toPage('/pages/task/task-center') },
+    { title: '山野社区', img: '/static/goods/succulent-1.webp', link: toPage('/pages/bbs/index') },
+    { title: '预约到店', img: '/static/goods/coffee-1.webp', link: toMerchantPage(403) },
+  ]),
+  {
+    name: 'actCountdown',
+    values: {
+      styleType: 1, mTit: { type: 1, value: '今日限时购' }, sTit: { type: 1, value: '看看全部' }, isRepeat: 1,
+      activeTime: ['2026-01-01 00:00:00', '2026-12-31 23:59:59'], goods: { type: 2, groupId: 7 }, link: { id: 'more' }, interval: 3,
+      mBgcolor: '#ffffff',
+    },
+    links: { linkComponent: { more: group(7) } },
+  },
+  pictures(5, [
+    { img: '/static/pages/tile-tea.webp', link: toMerchantPage(401) },
+    { img: '/static/pages/tile-kitchen.webp', link: group(5) },
+    { img: '/static/pages/tile-home.webp', link: group(6) },
+  ]),
+  title('今日鲜到', group(1), { type: 2, size: 'lg' }),
+  goods({ group: 1 }, { type: 5, showNum: 10 }),
+  {
+    name: 'themeGoods',
+    values: {
+      styleType: 2,
+      dataList: [
+        { id: 'spring', mTit: '春茶上新', sTit: '明前头采，茶农直寄', poster: { id: 'spring', imgUrl: '/static/pages/tile-tea.webp' }, gType: 2, groupId: 2, num: 6 },
+        { id: 'single', mTit: '一人食', sTit: '一个人也要好好吃饭', poster: { id: 'single', imgUrl: '/static/pages/tile-kitchen.webp' }, gType: 2, groupId: 3, num: 6 },
+      ],
+    },
+    links: { linkComponent: { spring: toMerchantPage(401), single: group(3) } },
+  },
+  { name: 'coupon', values: { addType: 2, showNum: 6, layoutMode: 4, styleType: 1, moreCouponTipType: 1 } },
+  title('猜你喜欢', undefined, { type: 3 }),
+  goods('liked', { type: 2 }),
 ])

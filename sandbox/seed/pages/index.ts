@@ -1,14 +1,26 @@
 import type { PageJson } from '../../../src/builder/format'
-import discover from './discover'
+import { discover, stories, tea, wares } from './discover'
 import home from './home'
+import { about, category, live, tasks, userCenter, visit } from './service'
+import springTea from './springTea'
 
 interface SeedPage { title: string, json: PageJson, showFloatWindow?: boolean }
 
-/** Pages by the number of their fixed job: 1 home, 3 user centre, 4 category, 5 about, 6 live, 7 tasks. */
+/** Pages with a fixed job, by its number. */
 export const specialPages: Record<string, SeedPage> = {
   1: { title: '山野集', json: home },
+  3: { title: '我的', json: userCenter },
+  4: { title: '分类', json: category },
+  5: { title: '关于山野集', json: about },
+  6: { title: '直播专区', json: live },
+  7: { title: '任务中心', json: tasks },
 }
 
 export const pages: Record<string, SeedPage> = {
   301: { title: '发现', json: discover, showFloatWindow: true },
+  302: { title: '喝杯茶', json: tea },
+  303: { title: '好器物', json: wares },
+  311: { title: '读山野', json: stories },
+  401: { title: '春茶上新', json: springTea, showFloatWindow: true },
+  403: { title: '预约到店', json: visit },
 }

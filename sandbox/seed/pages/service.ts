@@ -1,0 +1,62 @@
+import { banner, blank, container, design, goods, pictures, title, toGoods, toMerchantPage, toPage, type Link } from './design'
+
+const menu = (entries: { type: number, name: string, logo: string, link?: Link }[], mode: '1' | '2', id: string) => ({
+  id,
+  name: 'menu' as const,
+  values: {
+    mode, isLink: 1, showIcon: 1,
+    menuList: entries.map(({ type, name, logo }, index) => ({ id: index + 1, type, name, show: 1, logo: `/static/menu/${logo}.svg`, logoType: '2' })),
+  },
+  links: { menuNav: { oemPictureNavDetails: JSON.stringify(entries.map(({ link }) => link ?? {})) } },
+})
+
+export const userCenter = design({ title: '我的', bgColor: '#f5f6f8' }, [
+  { name: 'userTop', values: { level: 1, userId: 1, fontColor: '#ffffff', bgImage: { mode: '1', sysColor: '#2f6b4f,#6fa98a' } } },
+  { name: 'userPanel', values: { balance: 1, coupon: 1, profit: 1, points: 1 } },
+  { name: 'orderBar' },
+  { name: 'memberCard' },
+  menu([
+    { type: 20, name: '收货地址', logo: 'address' },
+    { type: 4, name: '优惠券', logo: 'coupon' },
+    { type: 19, name: '我的拼团', logo: 'group' },
+    { type: 6, name: '会员中心', logo: 'member' },
+    { type: 10, name: '推广中心', logo: 'agent' },
+    { type: 11, name: '我的二维码', logo: 'code' },
+    { type: 17, name: '在线客服', logo: 'service' },
+    { type: -1, name: '春茶上新', logo: 'tea', link: toMerchantPage(401) },
+  ], '2', 'cards'),
+  { name: 'bbsInfo' },
+  menu([
+    { type: 16, name: '关于山野集', logo: 'about' },
+    { type: 22, name: '用户服务协议', logo: 'agreement' },
+    { type: 23, name: '隐私政策', logo: 'privacy' },
+    { type: 24, name: '检查更新', logo: 'update' },
+  ], '1', 'cells'),
+  title('猜你喜欢', undefined, { type: 3 }),
+  goods('liked', { type: 2 }),
+])
+
+export const category = design({ title: '分类', bgColor: '#ffffff' }, [
+  { name: 'ctegory', values: { styleMode: 2, lineColor: '#2f6b4f', lineHeight: 40, actFontColor: '#2f6b4f', actFontStyle: 1 } },
+])
+
+export const about = design({ title: '关于山野集', bgColor: '#ffffff' }, [
+  { name: 'application' },
+  title('从山里到家里', undefined, { type: 3 }),
+  pictures(1, [{ img: '/static/pages/solar-term.webp', link: toMerchantPage(401) }]),
+])
+
+export const live = design({ title: '直播专区', bgColor: '#f5f6f8' }, [
+  pictures(1, [{ img: '/static/pages/cherry.webp', link: toGoods(1006) }]),
+  { name: 'liveList' },
+])
+
+export const tasks = design({ title: '任务中心', bgColor: '#f5f6f8' }, [
+  pictures(1, [{ img: '/static/pages/gift.webp', link: toPage('/pages/store-coupon/coupon-center') }]),
+  { name: 'taskList' },
+])
+
+export const visit = design({ title: '预约到店', bgColor: '#f6f3ee' }, [
+  banner([{ img: '/static/pages/wares.webp' }], { fillMode: '1' }),
+  container([title('云起茶舍 · 杭州满觉陇', undefined, { type: 1 }), blank(8)]),
+])

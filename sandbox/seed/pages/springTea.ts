@@ -1,0 +1,32 @@
+import { container, design, goods, pictures, title, toGoods, toPage } from './design'
+
+/** A page that links lead to: the year's first teas, with a bar that leads from one to the next. */
+export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '明前头采，喝到今年的第一口春天', shareIcon: '/static/goods/longjing-1.webp' }, [
+  {
+    name: 'elevatorTab',
+    values: {
+      modalType: 2, activeColor: '#3f7a34',
+      linkList: [{ linkId: 'green', title: '绿茶' }, { linkId: 'red', title: '红茶' }, { linkId: 'scented', title: '花茶' }, { linkId: 'ware', title: '茶具' }],
+    },
+  },
+  // The picture's two halves lead to two teas.
+  pictures(9, [{
+    img: '/static/pages/spring-tea.webp',
+    areas: [{ box: [0, 0, 0.5, 1], link: toPage('/pages/goods/group-goods-list?id=2') }, { box: [0.5, 0, 0.5, 1], link: toGoods(2001) }],
+  }], { pagePadding: 0 }),
+  {
+    name: 'appointmentSale',
+    values: {
+      title: '头采龙井 限量开售', showBtnTxt: 1, btnInfo: { id: 'rule', linkInfo: { title: '购买须知' } }, poster: { id: 'poster', imgUrl: '/static/pages/tile-tea.webp' },
+      goodsId: 2001, activeTime: ['2026-03-20 10:00:00', '2027-12-31 23:59:59'], cDwonBgColor: '#3f7a34', cDwonTxtColor: '#ffffff',
+    },
+    links: { linkComponent: { rule: toPage('/pages/article/article-detail?id=1'), poster: toGoods(2001) } },
+  },
+  { ...title('绿茶 · 一口鲜', undefined, { type: 2, spaceLineColor: '#3f7a34' }), id: 'green' },
+  goods({ ids: [2001, 2002] }, { type: 2 }),
+  { ...title('红茶 · 一壶暖', undefined, { type: 2, spaceLineColor: '#a4442e' }), id: 'red' },
+  goods({ ids: [2004, 2005] }, { type: 2 }),
+  { ...title('花茶 · 一室香', undefined, { type: 2, spaceLineColor: '#d79b2b' }), id: 'scented' },
+  goods({ ids: [2003, 2006] }, { type: 2 }),
+  { ...container([title('配一把好壶', undefined, { type: 3 }), goods({ ids: [6001, 6004, 6002] }, { type: 6, showCart: 0 })]), id: 'ware' },
+])
