@@ -1,10 +1,18 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './shop'
+
+const HOME = /getShopPage\/1\/1/
+
+/** Puts another answer in the place of the gateway's. */
+const answer = (page: Page, url: RegExp, fields: object) =>
+  page.route(url, route => route.fulfill({ json: { REP_BODY: { RSPCOD: '000000', RSPMSG: '', ...fields } } }))
 
 test('home, a tab of its own and a page by its id come from the merchant', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByRole('heading', { name: '今日鲜到' })).toBeVisible()
   await page.getByRole('button', { name: '发现' }).tap()
   await expect(page.getByRole('heading', { name: '发现', exact: true })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '山里来信' })).toBeVisible()
 })
 
 test('an old link to a page by its id leads on, and back does not return to it', async ({ page }) => {
@@ -13,4 +21,47 @@ test('an old link to a page by its id leads on, and back does not return to it',
   await expect(page.getByRole('heading', { name: '先喝哪一杯' })).toBeVisible()
   await page.getByRole('button', { name: '返回' }).tap()
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+})
+
+test('a page within a tab is fetched when it is first chosen, and once', async ({ page }) => {
+  const fetched: string[] = []
+  page.on('request', request => fetched.push(...request.url().match(/getShopPageById\/\d+/) ?? []))
+  await page.goto('/#/pages/decorate/basic?id=301')
+  await expect(page.getByRole('heading', { name: '山里来信' })).toBeVisible()
+  expect(fetched).toEqual(['getShopPageById/301', 'getShopPageById/311'])
+  await page.getByRole('tab', { name: '喝杯茶' }).tap()
+  await expect(page.getByRole('heading', { name: '先喝哪一杯' })).toBeVisible()
+  await page.getByRole('tab', { name: '读山野' }).tap()
+  await expect(page.getByRole('heading', { name: '山里来信' })).toBeVisible()
+  await page.getByRole('tab', { name: '喝杯茶' }).tap()
+  await expect(page.getByRole('heading', { name: '先喝哪一杯' })).toBeVisible()
+  expect(fetched).toHaveLength(3)
+})
+
+test('a tap opens the link of its widget, also from within a container and a tab', async ({ page }) => {
+  await page.goto('/#/pages/decorate/basic?id=301')
+  await page.getByRole('tab', { name: '喝杯茶' }).tap()
+  await page.getByRole('heading', { name: '配一把好壶' }).tap()
+  await expect(page).toHaveURL(/group-goods-list\?id=5$/)
+})
+
+test('a page that does not come offers to try again, and asks nobody to log in', async ({ page }) => {
+  await page.route(HOME, route => route.fulfill({ json: { REP_BODY: { RSPCOD: '900101', RSPMSG: '' } } }))
+  await page.goto('/')
+  await expect(page.getByText('页面没有加载成功')).toBeVisible()
+  await page.unroute(HOME)
+  await page.getByRole('button', { name: '重新加载' }).tap()
+  await expect(page.getByRole('heading', { name: '今日鲜到' })).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+test('broken designs do no harm', async ({ page }) => {
+  await answer(page, HOME, { page: { jsonData: '{"componentList": [' } })
+  await page.goto('/')
+  await expect(page.getByText('这里还没有内容')).toBeVisible()
+
+  const widgets = [null, { id: 'bar', type: 32, values: { linkList: 5 } }, { id: 1, type: 2, values: { type: 1, text: '还在' } }]
+  await answer(page, HOME, { page: { jsonData: JSON.stringify({ componentList: widgets }) } })
+  await page.reload()
+  await expect(page.getByRole('heading', { name: '还在' })).toBeVisible()
 })

@@ -14,6 +14,7 @@ export const widgets: WidgetTable = {
   searchBar: { component: SearchBar },
   blank: { component: Blank },
   container: { component: ContainerBox },
+  pageTab: { component: () => import('./builder/widgets/PageTab.vue') },
   article: { component: () => import('./features/articles/widgets/ArticleList.vue'), lazy: true },
   application: { component: () => import('./builder/widgets/AppAbout.vue') },
   elevatorTab: { component: () => import('./builder/widgets/ElevatorTab.vue'), above: true, needs: 'laterWidgets' },

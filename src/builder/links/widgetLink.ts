@@ -1,5 +1,6 @@
 import { appEvents } from '@/lib/events'
 import { toast } from '@/platform/toast'
+import { creditWidget } from '@/statistics'
 import { WIDGET_TYPE, type LinkLists, type PageJson, type WidgetEntry } from '../format'
 import type { CartGoods, WidgetTap } from '../registry'
 import { handleMultiRoleLink } from './configuredLink'
@@ -39,6 +40,7 @@ export function findLink(page: PageJson, { id, type }: Pick<WidgetEntry, 'id' | 
 }
 
 export function openTap(page: PageJson, entry: WidgetEntry, tap: WidgetTap) {
+  creditWidget(entry.id)
   const link = findLink(page, entry, tap)
   if (!link) return
   if (tap.tempOemId) toast('目前模板跳转只支持H5~~')
