@@ -1,4 +1,5 @@
 import { action } from '@/store/action'
+import { has } from '@/tenant/template'
 import type { FloatButton, FloatRecord } from './format'
 import { PLATFORM_CODE } from './storedPage'
 
@@ -11,7 +12,7 @@ export const floatRecord = () => floatWindowAction.entry().data?.page
 
 /** Asks once while the app runs, and again only after a failure. */
 export function loadFloatWindow() {
-  if (['none', 'error'].includes(floatWindowAction.entry().phase)) void floatWindowAction()
+  if (has('floatWindow') && ['none', 'error'].includes(floatWindowAction.entry().phase)) void floatWindowAction()
 }
 
 /** What there is beside the open column: the buttons in sight while it is closed, and what opens it or a panel of all. */

@@ -16,6 +16,8 @@ const FEATURES = {
   messageCentre: { since: '1.4.4' },
   /** Pages opened by their id have a route of their own, and the old one leads there. */
   decoratePages: { since: '1.4.2' },
+  /** Merchants may let buttons float over pages. */
+  floatWindow: { since: '1.4.2' },
   /** A merchant's page that was chosen in a tab stays as it was left when another is chosen. */
   keepsTabPages: { since: '1.4.3' },
   /** Search bars have room for a whole finger. */
