@@ -15,6 +15,12 @@ test('home, a tab of its own and a page by its id come from the merchant', async
   await expect(page.getByRole('heading', { name: '山里来信' })).toBeVisible()
 })
 
+test('the address of a tab opens the tab, and its page with it', async ({ page }) => {
+  await page.goto('/#/pages/user-defined/user-defined-tab')
+  await expect(page.getByRole('heading', { name: '山里来信' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '发现' })).toHaveAttribute('aria-current', 'page')
+})
+
 test('an old link to a page by its id leads on, and back does not return to it', async ({ page }) => {
   await page.goto('/#/pages/user-defined/user-defined?id=302&shareUserId=34')
   await expect(page).toHaveURL(/#\/pages\/decorate\/basic\?id=302&shareUserId=34$/)

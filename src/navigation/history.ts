@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { takeBackPress } from './backPress'
-import { back, restore, stack, topPage } from './stack'
+import { back, isOwnTab, restore, stack, topPage } from './stack'
 
 // The address bar mirrors the stack: one entry a page, each carrying the addresses of all pages up to it.
 // So the browser's back button, its forward button and a reload find what they need in their entry.
@@ -51,7 +51,7 @@ function onPopState(event: PopStateEvent) {
   restore(entry.pages)
 }
 
-/** Opens the first pages: those of a reload, else the page in the address with home below it, else `launch`. */
+/** Opens the first pages: those of a reload, else the page in the address, with home below it unless it is a tab, else `launch`. */
 export function startNavigation(launch: string) {
   const entry = history.state as Entry | null
   const linked = location.hash.slice(1)
@@ -59,7 +59,7 @@ export function startNavigation(launch: string) {
     depth = entry.pages.length
     restore(entry.pages)
   } else if (linked.startsWith('/pages/')) {
-    restore(linked === HOME ? [HOME] : [HOME, linked])
+    restore(linked === HOME || isOwnTab(linked) ? [linked] : [HOME, linked])
   } else {
     restore([launch])
   }

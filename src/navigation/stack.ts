@@ -70,7 +70,7 @@ function settle(pages: Page[], how: Motion) {
   stack.value = pages
 }
 
-const isOwnTab = (url: string) => findRoute(url).tab
+export const isOwnTab = (url: string) => findRoute(url).tab
 
 function tabPage(path: string): Page {
   const known = tabs.value.find(page => page.path === path)
