@@ -3,6 +3,7 @@ import { discover, stories, tea, wares } from './discover'
 import home from './home'
 import { about, category, live, tasks, userCenter, visit } from './service'
 import springTea from './springTea'
+import showcase from './showcase'
 
 interface SeedPage { title: string, json: PageJson, showFloatWindow?: boolean }
 
@@ -17,6 +18,7 @@ export const specialPages: Record<string, SeedPage> = {
 }
 
 export const pages: Record<string, SeedPage> = {
+  900: { title: '组件一览', json: showcase },
   301: { title: '发现', json: discover, showFloatWindow: true },
   302: { title: '喝杯茶', json: tea },
   303: { title: '好器物', json: wares },
