@@ -1,4 +1,7 @@
+import { readTenant } from '../tenants/read'
 import type { Shop } from './shop'
+
+const { SIGN, DEFAULT_GUEST_TOKEN } = readTenant(process.env.TENANT ?? 'demo').deployment
 
 /** The gateway's path on the tenant's host. */
 export const GATEWAY = '/zuul/ve-dero-vevevo-zadoda'
@@ -33,5 +36,21 @@ export function readBody(text: string, type = ''): Record<string, any> {
   if (!text) return {}
   if (type.includes('json')) return JSON.parse(text)
   const form = Object.fromEntries(new URLSearchParams(text))
-  return form.REQ_MESSAGE ? JSON.parse(form.REQ_MESSAGE).REQ_BODY : form
+  if (!form.REQ_MESSAGE) return form
+  const { REQ_BODY, REQ_HEAD } = JSON.parse(form.REQ_MESSAGE)
+  if (REQ_HEAD?.SIGN !== SIGN) throw new Refusal('900104', '签名错误')
+  return REQ_BODY
 }
+
+/** Refuses a token that nobody holds. Guests have theirs, and whoever is about to log in may still send an old one. */
+export function checkToken(path: string, token: unknown, shop: Shop) {
+  if (token && token !== DEFAULT_GUEST_TOKEN && !path.includes('/login/') && !shop.members.byToken(String(token)))
+    throw new Refusal('900102', '登录信息无效，请重新登录')
+}
+
+/** One page of a list, the way that every list is answered. */
+export const pageOf = <T>(all: T[], { page = '1', pageSize = '10' }: Record<string, any>) => ({
+  list: all.slice((Number(page) - 1) * Number(pageSize), Number(page) * Number(pageSize)),
+  page: Number(page),
+  totalSize: all.length,
+})

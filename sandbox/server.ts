@@ -1,22 +1,14 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs'
+import { readdirSync } from 'node:fs'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
-import { extname, join, normalize } from 'node:path'
+import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
-import { gzipSync } from 'node:zlib'
-import { envelope, GATEWAY, readBody, Refusal, type Endpoint } from './protocol'
+import { sendFile, sendPicture } from './files'
+import { checkToken, envelope, GATEWAY, readBody, Refusal, type Endpoint } from './protocol'
 import { Shop } from './shop'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.css': 'text/css', '.json': 'application/json',
-  '.svg': 'image/svg+xml', '.png': 'image/png', '.jpg': 'image/jpeg', '.webp': 'image/webp', '.woff2': 'font/woff2', '.mp4': 'video/mp4',
-}
-
-/** Pictures are asked for with the size in which they are shown; here they come as they are. */
-const PICTURE_SIZE = /\/(w\d+|h\d+|\d+x\d+(\/fitCenter)?)$/
-
-interface Row { method: string, pattern: RegExp, endpoint: Endpoint }
+interface Row { name: string, method: string, pattern: RegExp, endpoint: Endpoint }
 
 async function loadEndpoints(): Promise<Row[]> {
   const rows: Row[] = []
@@ -24,7 +16,7 @@ async function loadEndpoints(): Promise<Row[]> {
     const { default: endpoints } = await import(`./endpoints/${file}`)
     for (const [name, endpoint] of Object.entries<Endpoint>(endpoints)) {
       const [method = '', path = ''] = name.split(' ')
-      rows.push({ method, pattern: new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`), endpoint })
+      rows.push({ name, method, pattern: new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]*)')}$`), endpoint })
     }
   }
   return rows
@@ -34,17 +26,6 @@ async function bodyOf(request: IncomingMessage) {
   const chunks: Buffer[] = []
   for await (const chunk of request) chunks.push(chunk as Buffer)
   return Buffer.concat(chunks).toString()
-}
-
-function sendFile(response: ServerResponse, folder: string, path: string): boolean {
-  const file = join(folder, normalize(decodeURIComponent(path)))
-  if (!file.startsWith(folder) || !statSync(file, { throwIfNoEntry: false })?.isFile()) return false
-  const cache = /-[\w-]{8}\.\w+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache'
-  const type = TYPES[extname(file)] ?? 'application/octet-stream'
-  const packed = /text|svg|json/.test(type)
-  response.writeHead(200, { 'content-type': type, 'cache-control': cache, ...packed && { 'content-encoding': 'gzip' } })
-  response.end(packed ? gzipSync(readFileSync(file)) : readFileSync(file))
-  return true
 }
 
 export interface Sandbox {
@@ -58,25 +39,40 @@ export async function createSandbox({ log = console.warn } = {}): Promise<Sandbo
   const rows = await loadEndpoints()
   const shop = new Shop()
 
-  async function answer(request: IncomingMessage, url: URL) {
-    const path = url.pathname.startsWith(GATEWAY) ? url.pathname.slice(GATEWAY.length) : url.pathname
-    for (const { method, pattern, endpoint } of rows) {
-      const match = request.method === method && pattern.exec(path)
-      if (!match) continue
-      try {
-        const fields = await endpoint({
-          params: Object.fromEntries(Object.entries(match.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)])),
-          query: Object.fromEntries(url.searchParams),
-          data: readBody(await bodyOf(request), request.headers['content-type']),
-          headers: request.headers as Record<string, string>,
-          shop,
-        })
-        return envelope('000000', '成功', fields ?? {})
-      } catch (error) {
-        if (error instanceof Refusal) return envelope(error.code, error.message, error.fields)
-        throw error
-      }
+  function find(method: string | undefined, path: string) {
+    for (const row of rows) {
+      const match = row.method === method && row.pattern.exec(path)
+      if (match) return { ...row, params: match.groups ?? {} }
     }
+  }
+
+  async function answer(request: IncomingMessage, url: URL): Promise<{ status?: number, text: string }> {
+    const path = url.pathname.replace(GATEWAY, '')
+    const found = find(request.method, path)
+    if (!found) {
+      log(`no endpoint: ${request.method} ${path}`)
+      return { status: 404, text: '{}' }
+    }
+    const trouble = shop.takeTrouble(found.name)
+    if (trouble.delay) await setTimeout(trouble.delay)
+    if (trouble.status || trouble.text !== undefined) return { text: '', ...trouble }
+    let body
+    try {
+      if (trouble.code) throw new Refusal(trouble.code, trouble.message ?? '')
+      checkToken(path, request.headers.token, shop)
+      body = envelope('000000', '成功', await found.endpoint({
+        params: Object.fromEntries(Object.entries(found.params).map(([name, value]) => [name, decodeURIComponent(value)])),
+        query: Object.fromEntries(url.searchParams),
+        data: readBody(await bodyOf(request), request.headers['content-type']),
+        headers: request.headers as Record<string, string>,
+        shop,
+      }) ?? {})
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error
+      body = envelope(error.code, error.message, error.fields)
+    }
+    // Endpoints name pictures as `/static/…`; the app gets their full addresses.
+    return { text: JSON.stringify(body).replace(/(\\*")\/static\//g, `$1http://${request.headers.host}/static/`) }
   }
 
   return {
@@ -88,13 +84,11 @@ export async function createSandbox({ log = console.warn } = {}): Promise<Sandbo
         response.writeHead(200, { 'content-type': upload.type }).end(upload.content)
         return true
       }
-      if (url.pathname.startsWith('/static/')) return sendFile(response, here('./static'), url.pathname.slice('/static'.length).replace(PICTURE_SIZE, ''))
+      if (url.pathname.startsWith('/static/')) return sendPicture(response, here('./static'), url.pathname.slice('/static'.length))
       if (!url.pathname.startsWith(GATEWAY) && !url.pathname.startsWith('/capture/')) return false
       try {
-        const body = await answer(request, url)
-        if (!body) log(`no endpoint: ${request.method} ${url.pathname.replace(GATEWAY, '')}`)
-        response.writeHead(body ? 200 : 404, { 'content-type': 'application/json; charset=utf-8' })
-        response.end(JSON.stringify(body ?? {}))
+        const { status = 200, text } = await answer(request, url)
+        response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' }).end(text)
       } catch (error) {
         log(`${request.method} ${url.pathname}`, error)
         response.writeHead(500).end()

@@ -1,0 +1,76 @@
+import { card, findGoods, goods } from '../goods'
+import { pageOf, type Endpoint, type Endpoints } from '../protocol'
+import { brands, categories } from '../seed/categories'
+import type { Seed } from '../seed/goods'
+import { groups, hotWords } from '../seed/groups'
+
+/** Template versions before 1.4 ask for lists of goods without the segment "product". */
+const inBothPlaces = (name: string, endpoint: Endpoint): Endpoints =>
+  ({ [name]: endpoint, [name.replace('/product/', '/')]: endpoint })
+
+const inCategory = (id: number) => (item: Seed) => item.category === id || Math.floor(item.category / 100) === id
+
+const pick = (ids: (string | number)[]) => ids.map(findGoods).filter(item => !!item)
+
+const titleOf = (id: number) => categories.flatMap(category => [category, ...category.childList]).find(category => category.id === id)?.name
+
+/** Goods with every word that was typed, in the order and within the bounds that were asked for. */
+function search(data: Record<string, any>): Seed[] {
+  const words = String(data.keyName ?? '').toLowerCase().split(/\s+/).filter(Boolean)
+  const text = (item: Seed) => `${item.name} ${item.usp} ${item.brand} ${titleOf(item.category)} ${titleOf(Math.floor(item.category / 100))}`.toLowerCase()
+  const price = (item: Seed) => item.sale ?? item.price
+  const activities = [data.actId ?? []].flat().map(Number).filter(id => id > 0)
+  const found = (data.groupId ? pick(groups[data.groupId]?.ids ?? []) : goods).filter(item =>
+    words.every(word => text(item).includes(word))
+    && (!activities.length || card(item).actList.some(({ actId }) => activities.includes(actId)))
+    && (!data.brandId || brands.find(({ brandId }) => brandId === Number(data.brandId))?.brandName === item.brand)
+    && (!data.categoryIds?.length || data.categoryIds.some((id: string) => inCategory(Number(id))(item)))
+    && price(item) >= Number(data.minPrice || 0) && price(item) <= Number(data.maxPrice || Infinity))
+  const orders: [string | undefined, (item: Seed) => number][] = [[data.orderSalesVolume, item => item.sold], [data.orderPrice, price], [data.orderUpTime, item => item.id % 1000]]
+  const [way, key] = orders.find(([way]) => way) ?? []
+  return key ? found.sort((a, b) => (key(a) - key(b)) * (way === 'asc' ? 1 : -1)) : found
+}
+
+const cards = (items: Seed[], paging: Record<string, any>) => pageOf(items.map(card), paging)
+
+/** What a shopper may like: one of each category in turn, the best sold first. */
+const liked = [...goods].sort((a, b) => a.id % 1000 - b.id % 1000 || b.sold - a.sold)
+
+export default {
+  ...inBothPlaces('POST /api/shop/product/searchProductListByKeyName', ({ data }) => ({
+    ...cards(search(data), data), extData: { title: groups[data.groupId]?.name ?? '' },
+  })),
+  ...inBothPlaces('POST /api/shop/product/getUserGroupProductList', ({ data }) => ({
+    ...pageOf(search({ ...data, actId: undefined }).map(item => ({ ...card(item), insidePrice: Math.round(item.price * 0.85) })), data),
+    actIds: [], extData: { userGroupName: '企业购' },
+  })),
+  ...inBothPlaces('GET /api/shop/product/getProductList/:category/:page/:pageSize', ({ params }) => ({
+    ...cards(Number(params.category) < 0 ? goods : goods.filter(inCategory(Number(params.category))), params),
+    extData: { title: titleOf(Number(params.category)) ?? '全部商品' },
+  })),
+  ...inBothPlaces('GET /api/shop/product/getProductListByGroupId/:group/:page/:pageSize', ({ params }) => cards(pick(groups[params.group!]?.ids ?? []), params)),
+  ...inBothPlaces('GET /api/shop/product/getProductListByCondition/:group/:page/:pageSize', ({ params }) => cards(pick(groups[params.group!]?.ids ?? []), params)),
+  ...inBothPlaces('POST /api/shop/product/getIntegralProductListByProdIds', ({ data }) => {
+    const items = pick(JSON.parse(data.prodIdsStr || data.prodIds || '[]'))
+    return cards(items, { pageSize: items.length })
+  }),
+  ...inBothPlaces('GET /api/shop/product/getUserLikeProductList/:page/:pageSize', ({ params }) => cards(liked, params)),
+  ...inBothPlaces('GET /api/shop/product/getRecommendProductList/:id/:page/:pageSize', ({ params }) => {
+    const item = findGoods(params.id!)
+    return cards(liked.filter(other => other !== item).sort((a, b) => Number(b.category === item?.category) - Number(a.category === item?.category)), params)
+  }),
+  'GET /api/shop/getGroupByCondition/:ids': ({ params }) => ({ data: Object.fromEntries(params.ids!.split(',').map(id => [id, groups[id]?.name ?? ''])) }),
+
+  'GET /api/shop/getCategoryList/:levels': () => ({
+    categoryList: categories.map(category => ({
+      ...category,
+      logo: `/static/category/${category.id}.webp`,
+      prodNum: goods.filter(inCategory(category.id)).length,
+      childList: category.childList.map(child => ({ ...child, logo: card(goods.find(inCategory(child.id))!).img })),
+    })),
+  }),
+  'POST /api/shop/getNewCategoryList': () => ({ categoryId: categories }),
+  'POST /api/shop/getNewBrandList': () => ({ brandList: brands }),
+  'GET /api/shop/getHotKeyNameList/:size': ({ params }) => ({ keyNames: hotWords.slice(0, Number(params.size)) }),
+  'GET /api/shop/getProdIdBySpecCode/:code': ({ params }) => ({ prodId: findGoods(params.code!.slice(-4))?.id ?? '' }),
+} satisfies Endpoints

@@ -1,0 +1,133 @@
+import { activities } from './seed/activities'
+import { brands } from './seed/categories'
+import { goods, type Seed } from './seed/goods'
+
+export { goods }
+
+export const findGoods = (id: string | number) => goods.find(item => item.id === Number(id))
+
+/** The pictures of goods: the first is the main one. */
+export const picture = ({ picture }: Seed, number = 1) => `/static/goods/${picture}-${number}.webp`
+
+const TAGS = { sale: '限时购', group: '拼团', reduction: '满200减30' }
+
+type ActivityName = keyof typeof activities
+
+/** The activities that goods take part in; the first one is shown. */
+const activitiesOf = (item: Seed): ActivityName[] => [
+  ...item.sale ? ['sale'] as const : [],
+  ...item.group ? ['group'] as const : [],
+  ...item.category > 300 && item.category < 500 ? ['reduction'] as const : [],
+]
+
+export const stockOf = (item: Seed) => item.stock ?? 999
+
+/** How the goods stand in every list. */
+export function card(item: Seed) {
+  const names = activitiesOf(item)
+  return {
+    prodId: item.id,
+    id: item.id,
+    name: item.name,
+    img: picture(item),
+    usp: item.usp,
+    sellPrice: item.sale ?? item.price,
+    actTagPrice: item.sale ?? item.group ?? item.price,
+    marketPrice: item.market,
+    salesVolume: item.sold,
+    stock: stockOf(item),
+    isSellOut: !stockOf(item),
+    prodType: 1,
+    actTagList: names.map(name => ({ id: activities[name]().id, type: activities[name]().actType, name: TAGS[name] })),
+    actList: names.map(name => ({ actId: activities[name]().id, actType: activities[name]().actType })),
+    actId: item.sale ? activities.sale().id : '',
+    actType: item.sale ? activities.sale().actType : 0,
+    prodProfitMinPrice: Math.round(item.price * 0.05),
+    prodProfitMaxPrice: Math.round(item.price * 0.08),
+  }
+}
+
+const valueId = (item: Seed, row: number, value: number) => item.id * 100 + row * 10 + value
+
+/** Every combination of the goods' specifications, with its price. */
+export function skusOf(item: Seed) {
+  let skus = [{ path: [] as number[], names: [] as string[], extra: 0 }]
+  Object.values(item.specs).forEach((values, row) => {
+    skus = skus.flatMap(sku => Object.entries(values).map(([name, extra], value) => ({
+      path: [...sku.path, valueId(item, row, value)], names: [...sku.names, name], extra: sku.extra + extra,
+    })))
+  })
+  return skus.map(({ path, names, extra }, index) => ({
+    id: item.id * 100 + index,
+    prodId: item.id,
+    specPath: path.join('>'),
+    skuName: names.join(' '),
+    stock: Math.ceil(stockOf(item) / (index + 1)),
+    sellPrice: item.price + extra,
+    sellPriceOld: item.price + extra,
+    markingPrice: item.market + extra,
+    url: picture(item),
+  }))
+}
+
+export type Sku = ReturnType<typeof skusOf>[number]
+
+export function findSku(id: string | number) {
+  const item = findGoods(Math.floor(Number(id) / 100))
+  const sku = item && skusOf(item).find(({ id: skuId }) => skuId === Number(id))
+  return sku && { item: item!, sku }
+}
+
+const cheapest = <T extends { sellPrice: number }>(skus: T[]) => skus.reduce((a, b) => b.sellPrice < a.sellPrice ? b : a)
+
+const description = (item: Seed) => `
+<p style="margin:24px 16px 4px;font-size:20px;font-weight:600;text-align:center">${item.usp}</p>
+<p style="margin:12px 20px 20px;line-height:1.9;color:#555">${item.story}</p>
+<img src="${picture(item, 3)}" style="display:block;width:100%"><img src="${picture(item, 2)}" style="display:block;width:100%">
+<p style="margin:20px;line-height:2;color:#777">${Object.entries(item.facts).map(([name, value]) => `${name}：${value}`).join('<br>')}</p>`
+
+/** The whole record of the goods, for their own page. */
+export function detail(item: Seed) {
+  const skuList = skusOf(item)
+  const names = activitiesOf(item)
+  const price = { sale: item.sale, group: item.group, reduction: undefined }
+  const actSkuList = names.flatMap(name => {
+    const less = price[name] ? item.price - price[name] : 0
+    return skuList.map(sku => ({ ...sku, sellPrice: sku.sellPrice - less, actType: activities[name]().actType }))
+  })
+  const { actId: _, ...shown } = card(item)
+  return {
+    ...shown,
+    masterImgUrl: picture(item),
+    prodImgs: [1, 2, 3].map(number => ({ url: picture(item, number) })),
+    description: description(item),
+    prodTags: (item.tags ?? []).map(tagName => ({ tagName })),
+    shareDescription: item.usp,
+    prodCode: `SYJ${item.id}`,
+    saleType: 1,
+    leastBuyNumber: 1,
+    skuList,
+    minPriceSku: cheapest(skuList),
+    actSkuList,
+    actMinPriceSku: names[0] && cheapest(actSkuList.filter(({ actType }) => actType === activities[names[0]!]().actType)),
+    prodSkuKeys: Object.entries(item.specs).map(([specName, values], row) => ({
+      id: item.id * 10 + row,
+      specName,
+      vals: Object.keys(values).map((specVal, value) => ({ id: valueId(item, row, value), specVal, prodId: item.id })),
+    })),
+    prodSpuKeys: Object.entries({ 品牌: item.brand, ...item.facts }).map(([specName, specVal], index) => ({ id: index + 1, specName, vals: [{ id: index + 1, specVal }] })),
+    actList: names.map(name => activities[name]()),
+    freeShipping: { actId: 401, title: '满99元包邮', detail: '全场满99元包邮（偏远地区除外）' },
+    freightInfo: { freight: item.price >= 9900 ? '0' : '8', title: item.price >= 9900 ? '包邮' : '运费8元，满99元包邮', detail: '由产地或就近仓库发货，新疆、西藏运费另计' },
+    prodServices: [
+      { serviceName: '七天无理由退货', descript: '签收后七天内，商品完好可申请退货（生鲜除外）' },
+      { serviceName: '坏损包赔', descript: '签收24小时内拍照联系客服，当天赔付' },
+      { serviceName: '48小时内发货', descript: '付款后48小时内发出' },
+    ],
+    delivery: { deliverySet: 1, isIntraCityDelivery: 0, isSelfPick: 1 },
+    initSalesVolume: 0,
+    totalSalesVolume: item.sold,
+    sizeLevelAvg: 0,
+    brandId: brands.find(({ brandName }) => brandName === item.brand)!.brandId,
+  }
+}

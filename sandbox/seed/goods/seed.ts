@@ -1,0 +1,24 @@
+/** One goods item as the merchant keeps it; prices in cents. */
+export interface Seed {
+  id: number
+  /** Its pictures are `/static/goods/<picture>-1.webp` and so on. */
+  picture: string
+  name: string
+  /** The selling point under the name. */
+  usp: string
+  category: number
+  brand: string
+  price: number
+  market: number
+  sold: number
+  /** The choices of each specification, with what each adds to the price. */
+  specs: Record<string, Record<string, number>>
+  stock?: number
+  /** The price while a limited sale runs, or when friends buy in a group. */
+  sale?: number
+  group?: number
+  tags?: string[]
+  /** What the detail page tells, and the table under it. */
+  story: string
+  facts: Record<string, string>
+}

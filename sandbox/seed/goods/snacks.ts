@@ -1,0 +1,26 @@
+import type { Seed } from './seed'
+
+export const snacks: Seed[] = [
+  { id: 4001, picture: 'nuts', name: '每日坚果 六种果仁 30袋', usp: '三仁三果，一天一小袋', category: 401, brand: '山野集', price: 8900, market: 13900, sale: 6900, sold: 52300, tags: ['独立小包'],
+    specs: { 规格: { '7袋 尝鲜': -6400, '30袋': 0 } }, story: '核桃、腰果、巴旦木配三种果干，果仁和果干分开装，脆的还是脆的。', facts: { 净含量: '25g × 30', 保质期: '9 个月' } },
+  { id: 4002, picture: 'almond', name: '巴旦木仁 原味轻烘 500g', usp: '不加盐，不加糖，只有果仁香', category: 401, brand: '山野集', price: 5600, market: 7900, sold: 13680,
+    specs: { 口味: { 原味: 0, 海盐: 0 }, 规格: { '500g': 0, '1kg': 5000 } }, story: '新疆莎车的纸皮巴旦木，低温慢烘四小时，越嚼越甜。', facts: { 产地: '新疆莎车', 保质期: '10 个月' } },
+  { id: 4003, picture: 'mango', name: '芒果干 一斤鲜果一两干 108g', usp: '厚切软糯，像在吃芒果', category: 401, brand: '山野集', price: 1990, market: 2800, sold: 41260,
+    specs: { 规格: { '108g': 0, '108g × 3': 3300 } }, story: '台农芒自然熟透才切片，低温烘十六个小时，撕开还带着果汁。', facts: { 产地: '广西田东', 保质期: '10 个月' } },
+  { id: 4004, picture: 'cookies', name: '黄油曲奇 铁罐装 368g', usp: '黄油 38%，入口就化', category: 402, brand: '山野集', price: 6800, market: 8800, sold: 12750, tags: ['可附贺卡'],
+    specs: { 口味: { 原味: 0, 咖啡: 0, 四味混装: 800 } }, story: '手工挤花，每罐五十六块。当天烤，当天装罐，打开是一阵黄油味的风。', facts: { 净含量: '368g', 保质期: '90 天' } },
+  { id: 4005, picture: 'flowercake', name: '云南玫瑰鲜花饼 8枚礼盒', usp: '八朵玫瑰，做一只馅', category: 402, brand: '山野集', price: 3900, market: 5600, group: 3200, sold: 28940,
+    specs: { 规格: { '8枚': 0, '16枚': 3500 } }, story: '食用玫瑰只在清晨采，花瓣手工去蒂，糖渍三个月。酥皮一碰就掉渣。', facts: { 产地: '云南昆明', 净含量: '50g × 8', 保质期: '30 天' } },
+  { id: 4006, picture: 'choc', name: '72% 黑巧克力 可可脂 80g', usp: '先苦后甜，尾韵是莓果', category: 402, brand: '山野集', price: 2990, market: 3900, sold: 9310,
+    specs: { 可可含量: { '72%': 0, '85%': 200 } }, story: '海南兴隆的可可豆，自己发酵、烘烤、研磨七十二小时。', facts: { 产地: '海南万宁', 保质期: '18 个月', 储存: '18–22℃' } },
+  { id: 5001, picture: 'milk', name: '娟姗鲜牛乳 当日达 950ml', usp: '4.0g 优质乳蛋白', category: 501, brand: '青坡牧场', price: 2290, market: 2800, sold: 36780, tags: ['冷链到家'],
+    specs: { 规格: { '950ml': 0, '950ml × 4': 6400 } }, story: '凌晨挤奶，早上灌装，晚饭前到家。倒出来挂杯，奶皮厚厚一层。', facts: { 产地: '内蒙古 和林格尔', 保质期: '冷藏 15 天' } },
+  { id: 5002, picture: 'yogurt', name: '原味酸奶 生牛乳发酵 135g × 6', usp: '配料表只有两样', category: 501, brand: '青坡牧场', price: 3290, market: 4200, sold: 19860, tags: ['冷链到家'],
+    specs: { 口味: { 无糖原味: 0, 洋槐蜜: 200 } }, story: '生牛乳加菌种，发酵八小时，勺子立得住。', facts: { 净含量: '135g × 6', 保质期: '冷藏 21 天' } },
+  { id: 5003, picture: 'juice', name: 'NFC 鲜橙汁 非浓缩还原 900ml', usp: '十二颗橙子，一瓶喝完', category: 502, brand: '山野集', price: 2990, market: 3900, sold: 15470, tags: ['冷链到家'],
+    specs: { 规格: { '900ml': 0, '300ml × 6': 1900 } }, story: '从果园到榨汁不超过二十四小时，不加水、不加糖，喝得到果粒。', facts: { 产地: '江西赣州', 保质期: '冷藏 30 天' } },
+  { id: 5004, picture: 'plum', name: '青梅酒 浸泡三百天 12%vol', usp: '微醺刚好，冰着更好', category: 502, brand: '山野集', price: 9800, market: 13800, sold: 6580,
+    specs: { 规格: { '500ml': 0, '500ml × 2 礼盒': 9000 } }, story: '福建诏安的青竹梅，配米酒和冰糖，睡过一个春夏秋冬。未成年人请勿饮酒。', facts: { 产地: '福建诏安', 酒精度: '12%vol', 保质期: '可长期存放' } },
+  { id: 5005, picture: 'soda', name: '白桃气泡水 零糖零脂 330ml × 12', usp: '打开就是夏天', category: 502, brand: '山野集', price: 4900, market: 6600, sale: 3900, sold: 24130,
+    specs: { 口味: { 白桃: 0, 青柠: 0, 荔枝: 0 } }, story: '真桃汁带来的香，细密气泡，冰箱里常备一排。', facts: { 净含量: '330ml × 12', 保质期: '12 个月' } },
+]
