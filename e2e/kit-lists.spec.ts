@@ -12,11 +12,11 @@ test('a long list loads as it goes, asks again for a page that failed, and keeps
   await expect(goods(page, 1)).toBeVisible()
   await expect(async () => {
     await swipeUp(page)
-    await expect(page.getByRole('button', { name: '加载失败' })).toBeInViewport({ timeout: 300 })
+    await expect(page.getByRole('button', { name: '重试' })).toBeInViewport({ timeout: 300 })
   }).toPass()
   await expect(goods(page, 40)).toBeVisible()
   await expect(goods(page, 1)).toHaveCount(0)
-  await page.getByRole('button', { name: '加载失败' }).tap()
+  await page.getByRole('button', { name: '重试' }).tap()
   await expect(async () => {
     await swipeUp(page)
     await expect(page.getByText(/^第([6-9]\d|\d{3,})件商品/).first()).toBeAttached({ timeout: 300 })
