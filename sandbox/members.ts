@@ -18,6 +18,10 @@ export interface Member {
   /** The promoter that brought the member, if any. */
   superiorUser?: string
   children: { babyId: string, [field: string]: string }[]
+  cart: { skuId: number, num: number, actId?: number }[]
+  /** Ids of goods: those that the member keeps, and those whose arrival they want to hear of. */
+  favourites: number[]
+  reminders: number[]
 }
 
 const SMS_CODE = '123456'
@@ -44,7 +48,7 @@ export class Members {
     const userId = String(86001 + this.all.length)
     const member: Member = {
       userId, merchantId: `10${userId}`, token: `login-of-${userId}`, mobile: '', password: '', head: '', sex: '', birthday: '', address: '',
-      isBusinessUser: 0, thirdIds: {}, children: [], ...fields, nickname: fields.nickname || `会员${fields.mobile?.slice(-4) ?? userId}`,
+      isBusinessUser: 0, thirdIds: {}, children: [], cart: [], favourites: [], reminders: [], ...fields, nickname: fields.nickname || `会员${fields.mobile?.slice(-4) ?? userId}`,
     }
     this.all.push(member)
     return member

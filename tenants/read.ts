@@ -33,6 +33,8 @@ export interface Tenant {
     HIDDEN_TAB_BAR_OEM_IDS: string[]
     /** OEM ids whose apps offer to scan codes. */
     SCAN_OEM_IDS: string[]
+    /** OEM ids whose apps sell to merchants. */
+    MERCHANT_EDITION_OEM_IDS: string[]
   }
 }
 
@@ -102,7 +104,7 @@ function buildTime(version: string) {
 export function checkTenant(input: unknown, env: Record<string, string | undefined> = {}): Tenant {
   const file = (input ?? {}) as Partial<Tenant>
   const profile = { ...file.profile } as Record<string, string>
-  const deployment = { TEST_ENV_OEM_IDS: [], TEST_ENVS: {}, HIDDEN_TAB_BAR_OEM_IDS: [], SCAN_OEM_IDS: [], ...file.deployment } as Tenant['deployment']
+  const deployment = { TEST_ENV_OEM_IDS: [], TEST_ENVS: {}, HIDDEN_TAB_BAR_OEM_IDS: [], SCAN_OEM_IDS: [], MERCHANT_EDITION_OEM_IDS: [], ...file.deployment } as Tenant['deployment']
   for (const key of SECRETS) {
     if (env[key]) Object.assign(key in PROFILE ? profile : deployment, { [key]: env[key] })
   }

@@ -39,8 +39,10 @@ export interface AppEvents {
   statistical: { msg: string }
   /** A call of the gateway failed in a way that the tenant should hear of. */
   callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: object }
-  /** The shopper wants goods of a list in the cart; the page on top lets them choose. */
+  /** The shopper wants goods of a list in the cart; a sheet over the page on top lets them choose. */
   addToCart: { prodId: string | number, actId?: string | number, goodsType?: string | number }
+  /** Goods went into the cart. */
+  addedToCart: { productId: string | number, skuId: string | number, actId: string | number, num: number }
   /** A configured link offers a coupon. */
   receiveCoupon: { sendId: string | number, isOpen?: number | string }
   'show-user-center': void

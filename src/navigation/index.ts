@@ -8,3 +8,4 @@ export { back, push, redirect, relaunch, stack, switchTab, topPage, type Page, t
 export { setTabBadge, tabBarState, tabIndex } from './tabBar'
 export { default as NavigationBar } from './NavigationBar.vue'
 export { default as PageStack } from './PageStack.vue'
+export { default as PageScope } from './PageScope.vue'

@@ -8,6 +8,10 @@ const FEATURES = {
   cartActType: { since: '1.2.8' },
   /** Lists of goods have a place of their own on the gateway. */
   productPaths: { since: '1.4.2' },
+  /** The gateway says under which activity goods are sold; before, the phone picked one. */
+  gatewayActivity: { since: '1.4.2' },
+  /** Shoppers say whether they buy for themselves or for a company. */
+  buyerRoles: { since: '1.3.5' },
   /** Test builds can be pointed at another gateway. */
   environmentSwitch: { since: '1.2.8' },
   /** A page shared from its menu shares itself when it can stand alone. */

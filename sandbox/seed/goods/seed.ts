@@ -18,6 +18,8 @@ export interface Seed {
   sale?: number
   group?: number
   tags?: string[]
+  /** Who may buy, where that isn't everybody. */
+  buyers?: 'companies'
   /** What the detail page tells, and the table under it. */
   story: string
   facts: Record<string, string>

@@ -1,0 +1,44 @@
+import { readJson } from '@/lib/json'
+import { centToYuan } from '@/lib/money'
+import { DISCOUNT_TYPE, isActDiscount, isActGive, isActReduction, LEVEL_TRIGGER_TYPE } from './codes'
+
+/** What an activity asks and gives. Thresholds are cents or pieces, as `disType` says. */
+export interface Terms {
+  actType: number
+  disType?: string
+  timeType?: string
+  /** The levels, as JSON text. */
+  termJson?: string
+  /** The gifts, as JSON text; each belongs to the level with its id. */
+  prodList?: string
+  /** Terms of reductions and discounts may come in a record of their own. */
+  act11Vo?: Partial<Terms>
+}
+
+interface Level { id: number, term: number | string, dis?: number | string }
+interface Gift { id: number, prodName: string }
+
+/** The part taken off as the tenth of the price that is left: 0.2 is 8折. What isn't a part is written so already. */
+export function handleDiscount(part: number | string): string {
+  const value = Number(part)
+  return value > 1 ? String(value) : ((1 - value) * 10).toFixed(1).replace('.0', '')
+}
+
+/** The terms in words, level by level: 每满100元减10元, 满3件打8折, 满2件送茶巾. */
+export function termTexts(activity: Terms): string[] {
+  const { disType, timeType, termJson, prodList } = activity
+  const gifts = readJson<Gift[]>(prodList, [])
+  const isByCount = disType === DISCOUNT_TYPE.reductionByCount || disType === DISCOUNT_TYPE.discountByCount
+
+  function gain({ id, dis = 0 }: Level) {
+    if (isActGive(activity)) return gifts.filter(gift => gift.id === id).map(({ prodName }) => `送${prodName}`)
+    if (isActReduction(activity)) return [`减${centToYuan(dis)}元`]
+    if (isActDiscount(activity)) return [`打${handleDiscount(dis)}折`]
+    return []
+  }
+
+  return readJson<Level[]>(termJson, []).flatMap(level => {
+    const term = isByCount ? `${level.term}件` : `${centToYuan(level.term)}元`
+    return gain(level).map(words => `${timeType === LEVEL_TRIGGER_TYPE.ALL ? '每满' : '满'}${term}${words}`)
+  })
+}

@@ -1,0 +1,50 @@
+import { ACTIVITY_TYPE } from '@/features/activities'
+import { centToYuan } from '@/lib/money'
+import type { Id } from '@/store/action'
+import { has } from '@/tenant/template'
+import type { Goods, GoodsActivity, Sku } from './goods'
+
+const { TIME_LIMITED, MAKE_GROUP, POINTS, INTERNAL, BUYOUT_PRICE, NEW_USER } = ACTIVITY_TYPE
+
+/** Kinds that only count when the shopper comes for them; 19 and 21 have no name. */
+const ASKED_FOR: number[] = [INTERNAL, BUYOUT_PRICE, 19, NEW_USER, 21]
+
+/** What the shopper came for, by the address of the goods page. */
+export interface Entry { actId?: Id, byPoints?: boolean }
+
+/** The activity that the goods are shown and sold under. The gateway puts it first; before 1.4 the phone picks it. */
+export function currentActivity({ actList = [] }: Pick<Goods, 'actList'>, { actId, byPoints }: Entry = {}): GoodsActivity | undefined {
+  if (has('gatewayActivity')) return actList[0]
+  const asked = byPoints
+    ? actList.findLast(({ actType }) => actType === POINTS)
+    : Number(actId) && actList.findLast(({ id, actType, isCanJoin }) => id === Number(actId) && (actType !== NEW_USER || isCanJoin))
+  return asked
+    || actList.find(({ actType }) => actType === TIME_LIMITED || actType === MAKE_GROUP)
+    || actList.findLast(({ actType }) => !ASKED_FOR.includes(actType) && (actType !== POINTS || actList.length === 1))
+}
+
+/** The choices at the activity's prices, or at the goods' own where it has none. */
+export function skusUnder(goods: Goods, activity?: GoodsActivity): Sku[] {
+  const { skuList = [], actSkuList = [], actMinPriceSku } = goods
+  const skus = activity && actMinPriceSku ? actSkuList.filter(({ actType }) => actType === actMinPriceSku.actType) : []
+  return skus.length ? skus : skuList
+}
+
+/** What a shopper reads first: the cheapest choice, and whether others cost more. */
+export interface Price extends Pick<Sku, 'sellPrice' | 'markingPrice' | 'sellPriceOld' | 'integralPrice' | 'integral'> {
+  isFrom: boolean
+}
+
+export function priceUnder(goods: Goods, activity?: GoodsActivity): Price {
+  const { sellPrice = 0, markingPrice, sellPriceOld, integralPrice, integral } = activity && goods.actMinPriceSku || goods.minPriceSku || {}
+  const isFrom = skusUnder(goods, activity).some(sku => sku.sellPrice > sellPrice)
+  return { sellPrice, markingPrice, sellPriceOld, integralPrice, integral, isFrom }
+}
+
+/** What goods for points cost: 500积分, or 10+500积分 with ten yuan besides. */
+export const pointsText = ({ integralPrice, integral = 0 }: Pick<Sku, 'integralPrice' | 'integral'>) =>
+  `${integralPrice ? `${centToYuan(integralPrice)}+` : ''}${integral}积分`
+
+/** Whether the goods can be bought now; a group needs enough for all its members. */
+export const isInStock = ({ stock }: Pick<Goods, 'stock'>, activity?: GoodsActivity) =>
+  stock >= (activity?.actType === MAKE_GROUP ? activity.act3Vo?.groupNum || 1 : 1)

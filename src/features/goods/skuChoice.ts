@@ -1,0 +1,84 @@
+import { computed, ref, watch } from 'vue'
+import { ACTIVITY_TYPE } from '@/features/activities'
+import type { Goods, GoodsActivity } from './goods'
+import { priceUnder, skusUnder } from './prices'
+
+interface Offer {
+  goods: Goods
+  activity?: GoodsActivity
+  /** Goods for groups are bought alone, at their own price. */
+  alone?: boolean
+  /** The quantity is not the shopper's to choose. */
+  onePiece?: boolean
+}
+
+const EMPTY: Offer = { goods: { id: 0, name: '', masterImgUrl: '', prodType: 1, saleType: 1, stock: 0 } }
+
+/** Whether the goods' own prices stand: before a sale starts, and for who buys alone what is made for groups. */
+function hasOwnPrices({ activity, alone, goods }: Offer) {
+  if (activity?.actType === ACTIVITY_TYPE.MAKE_GROUP) return alone
+  return activity?.actType === ACTIVITY_TYPE.TIME_LIMITED
+    && !goods.actList!.some(({ actType, status }) => status === 1 && (actType === ACTIVITY_TYPE.TIME_LIMITED || actType === ACTIVITY_TYPE.MAKE_GROUP))
+}
+
+/** The most pieces of one purchase that the activity allows. */
+function limitOf({ activity, alone, onePiece }: Offer) {
+  if (onePiece) return 1
+  switch (activity?.actType) {
+    case ACTIVITY_TYPE.TIME_LIMITED: return activity.act2Vo?.limitCount
+    case ACTIVITY_TYPE.MAKE_GROUP: return alone ? undefined : activity.act3Vo?.singlePayNum
+    case ACTIVITY_TYPE.BUYOUT_PRICE: return activity.act18Vo?.limitBuyNum
+  }
+}
+
+/** What the shopper chooses of the goods: a value of each specification, and how many. */
+export function useSkuChoice(source: () => Offer | undefined) {
+  const offer = computed(() => source() ?? EMPTY)
+  const specs = computed(() => offer.value.goods.prodSkuKeys ?? [])
+  const activity = computed(() => hasOwnPrices(offer.value) ? undefined : offer.value.activity)
+  const skus = computed(() => skusUnder(offer.value.goods, activity.value))
+  const price = computed(() => priceUnder(offer.value.goods, activity.value))
+
+  /** By specification, the id of the chosen value. */
+  const chosen = ref<(number | undefined)[]>([])
+  const num = ref(1)
+
+  const find = (ids: (number | undefined)[]) => skus.value.find(({ specPath }) => specPath === ids.join('>'))
+  const missing = computed(() => specs.value.find((_, row) => chosen.value[row] === undefined))
+  const sku = computed(() => offer.value.goods.stock > 0 ? missing.value ? undefined : find(chosen.value) : skus.value[0])
+
+  const stock = computed(() => missing.value ? offer.value.goods.stock : sku.value?.stock ?? 0)
+  const min = computed(() => offer.value.goods.leastBuyNumber || 1)
+  const max = computed(() => Math.min(limitOf(offer.value) || Infinity, sku.value?.stock ?? 0))
+
+  /** How many there would be with a value; nobody knows while others are open. */
+  function stockWith(row: number, id: number): number | undefined {
+    const ids = specs.value.map((_, index) => index === row ? id : chosen.value[index])
+    return ids.includes(undefined) ? undefined : find(ids)?.stock ?? 0
+  }
+
+  function choose(row: number, id: number) {
+    chosen.value = specs.value.map((_, index) => index !== row ? chosen.value[index] : chosen.value[row] === id ? undefined : id)
+    num.value = min.value
+  }
+
+  /** Where there is but one choice, it is made. */
+  function reset() {
+    const [only, ...others] = skus.value
+    chosen.value = only && !others.length && only.stock > 0 && only.specPath ? only.specPath.split('>').map(Number) : []
+    num.value = min.value
+  }
+  watch(skus, reset, { immediate: true })
+
+  /** The chosen colour shows before the rest is chosen. */
+  const picture = computed(() => {
+    const row = specs.value.findIndex(({ specName }) => specName === '颜色')
+    const colour = specs.value[row]?.vals.find(({ id }) => id === chosen.value[row])
+    const ofColour = colour && (
+      find(specs.value.map(({ vals }, index) => index === row ? colour.id : vals[0]?.id))
+      ?? skus.value.find(({ url }) => url?.includes(`/${colour.specVal}.`)))
+    return sku.value?.url || ofColour?.url || offer.value.goods.masterImgUrl
+  })
+
+  return { specs, chosen, missing, sku, price, stock, picture, num, min, max, stockWith, choose, reset }
+}
