@@ -17,6 +17,8 @@ export interface Member {
   thirdIds: Record<string, string>
   /** The promoter that brought the member, if any. */
   superiorUser?: string
+  /** News that the member has opened. */
+  readNotices: Set<string>
   children: { babyId: string, [field: string]: string }[]
   cart: { skuId: number, num: number, actId?: number }[]
   /** Ids of goods: those that the member keeps, and those whose arrival they want to hear of. */
@@ -32,6 +34,7 @@ const demo: Partial<Member>[] = [
     address: '浙江省杭州市西湖区', superiorUser: '山野集旗舰店',
     children: [{ babyId: '1', name: '团团', age: '3', birthday: '2022-06-01', clothesSize: '100', height: '96', sex: '2', shoesSize: '16' }],
   },
+  { mobile: '13600136000', nickname: '李雷', thirdIds: { 1: 'open-weixin-lilei', 2: 'open-qq-lilei' } },
   // Still has to say whether he buys for himself or for a company.
   { mobile: '13900139000', password: 'demo123456', nickname: '陈师傅', isBusinessUser: -1 },
 ]
@@ -48,7 +51,8 @@ export class Members {
     const userId = String(86001 + this.all.length)
     const member: Member = {
       userId, merchantId: `10${userId}`, token: `login-of-${userId}`, mobile: '', password: '', head: '', sex: '', birthday: '', address: '',
-      isBusinessUser: 0, thirdIds: {}, children: [], cart: [], favourites: [], reminders: [], ...fields, nickname: fields.nickname || `会员${fields.mobile?.slice(-4) ?? userId}`,
+      isBusinessUser: 0, thirdIds: {}, readNotices: new Set(), children: [], cart: [], favourites: [], reminders: [],
+      ...fields, nickname: fields.nickname || `会员${fields.mobile?.slice(-4) ?? userId}`,
     }
     this.all.push(member)
     return member

@@ -54,7 +54,7 @@ export const routes: Route[] = [
   { path: '/pages/login-about/update-password', title: '修改密码' },
   { path: '/pages/login-about/protocol', title: '协议' },
   { path: '/pages/login-about/civora', title: '免责声明' },
-  { path: '/pages/login/login', title: '账户登录', bare: true },
+  { path: '/pages/login/login', title: '账户登录', bare: true, screen: () => import('./features/account/pages/Login.vue') },
   { path: '/pages/belong-to-mine/personalCenter', title: '个人中心', personal: true },
   { path: '/pages/belong-to-mine/membersNickname', title: '会员昵称', personal: true },
   { path: '/pages/belong-to-mine/bindMobile', title: '绑定手机' },

@@ -42,8 +42,10 @@ export default {
     if (!shop.members.byMobile(data.userMobile)) throw new Refusal('200005', '该手机号还没有注册')
   },
   'POST /login/app/resetPwd': ({ shop, data }) => {
+    const member = shop.members.byMobile(data.userMobile)
+    if (!member) throw new Refusal('200005', '该手机号还没有注册')
     checkSms(data.smsCode)
-    shop.members.byMobile(data.userMobile)!.password = data.userPwd
+    member.password = data.userPwd
   },
   'POST /login/app/updateLoginPassword': call => {
     const member = caller(call)

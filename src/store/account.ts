@@ -1,56 +1,45 @@
-import { logIn, type LoginRecord } from '@/gateway'
 import { action, type Id } from './action'
-import { useUser } from './user'
 
-/** Logs in by password; `tId` names who invited the shopper. The caller tells what went wrong. */
-export const loginPasswordAction = action<{ userMobile: string, userPwd: string, tId?: Id }, LoginRecord>(
-  'POST /login/app/login',
-  {
-    body: 'envelope', guest: true, quiet: true,
-    after(record) {
-      void logIn(record)
-      void useUser().getUserInfo()
-    },
-  },
-)
+/** The forms for passwords and registration say beside their fields what the gateway refuses. */
+const FORM = { guest: true, quiet: true } as const
 
 export const resetLoginPasswordSmsAction = action<{ userMobile: string }>(
   'POST /login/app/sendResetPwdSms',
-  { entry: 'resetLoginPasswordSms', body: 'envelope', guest: true },
+  { ...FORM, body: 'envelope' },
 )
 export const resetLoginPasswordAction = action<{ userMobile: string, userPwd: string, smsCode: string }>(
   'POST /login/app/resetPwd',
-  { entry: 'resetLoginPassword', body: 'envelope', guest: true },
+  { ...FORM, body: 'envelope' },
 )
 export const updateLoginPasswordAction = action<{ oldPwd: string, newPwd: string }>(
   'POST /login/app/updateLoginPassword',
-  { entry: 'updateLoginPassword', body: 'envelope' },
+  { quiet: true, body: 'envelope' },
 )
 
 interface Invited { tId?: Id, oemId: string, appCode: string, mobileNo: string, smsCode: string, passWord: string, registSource?: Id }
-export const registerAction = action<Invited>('POST /api/login/h5RegisterUser', { entry: 'register', body: 'form' })
+export const registerAction = action<Invited>('POST /api/login/h5RegisterUser', { ...FORM, body: 'form' })
 
 /** The code "200000" means that the number has an account already. */
 export const registerSmsAction = action<{ oemId: string, appCode: string, mobileNo: string }>(
   'POST /api/login/h5SendRegistSms',
-  { entry: 'sms', body: 'form', quiet: true },
+  { ...FORM, body: 'form' },
 )
 
 /** `appPlatform` is 1 on Android, 2 on iOS. */
 interface Build { oemId: string, appCode: string, appPlatform: 1 | 2 }
 export const registerConfigAction = action<Build, { appFileUrl: string, kefuTel: string }>(
   'POST /api/login/h5RegistConfig',
-  { entry: 'h5RegisterConfig', body: 'form' },
+  { entry: 'h5RegisterConfig', body: 'form', guest: true },
 )
 export const getRegisterConfigAction = action<{ invite?: Id }, { RegClass: string, BgPic: string }>(
   'POST /inviteRegister/api/getRegisterConfig',
-  { entry: 'getRegisterConfig', body: 'form' },
+  { entry: 'getRegisterConfig', body: 'form', guest: true },
 )
 
 /** Ties this phone's push messages to the shopper. */
 export const bindPushClientIdAction = action<{ clientId: string }>(
   'POST /api/login/bindUserClientId',
-  { entry: 'bindPushClientId', body: 'form' },
+  { quiet: true, body: 'form' },
 )
 
 export interface AppVersion { appFileUrl: string, appDesc: string, pushType: Id }

@@ -12,6 +12,8 @@ const actions = Object.fromEntries(Object.values(families).flatMap(family => Obj
 
 const application = { buyerRemark: '破了', reason: '其他', serviceAmt: 990, orderProductIds: [3], orderServiceId: 5, serviceType: '1', expressText: '已收到货' }
 const view = { pvId: 'view' }
+const tenant = { oemId: '100001', appCode: '1000011' }
+const chatAccount = { openId: 'o', unionId: 'u', nickName: '小山', gender: 1, avatarUrl: '', thirdType: '1', registWay: '3' }
 
 /** What each action sends: its payload, the address, and the body by how it travels. */
 const calls: Record<string, [payload: unknown, address: string, body?: { json?: object, form?: object, envelope?: object }]> = {
@@ -42,6 +44,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   getHotKeyNameListAction: [{ querySize: 8 }, 'GET /api/shop/getHotKeyNameList/8'],
   getActivityDetailAction: [{ id: 7 }, 'GET /api/shop/getMarketDetail/7'],
   // Content
+  downLoadImgAction: [undefined, 'POST /api/login/h5DownLoadConfig', { form: tenant }],
   getStoreSwipeAction: [undefined, 'GET /api/content/advertiseList/1/0/10007/1'],
   getStoreHomeAdAction: [undefined, 'GET /api/content/advertiseList/1/0/10007/2'],
   getCategoryAdAction: [undefined, 'GET /api/content/advertiseList/1/0/10007/3'],
@@ -164,8 +167,17 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   merchantRelationCountAction: [undefined, 'POST /merchant/app/getMerchantRelationCountInf', { envelope: {} }],
   merchantRecommendListAction: [{ type: 1 }, 'POST /merchant/app/getMerchantRecommendList', { envelope: { type: 1, pageNum: 1, pageSize: 10 } }],
   sendInvitationAuthSmsAction: [{ userMobile: '138' }, 'POST /merchant/app/sendInvitationAuthSms', { envelope: { userMobile: '138', appVersion: '1.0.3' } }],
-  // Account
+  // Login
+  loginCheckAction: [{ userMobile: '138' }, 'POST /api/login/loginCheckMap', { form: { ...tenant, userMobile: '138', details: '1000011' } }],
+  sendSmsAction: [{ userMobile: '138', smsType: 12 }, 'POST /api/login/sendSms', { form: { ...tenant, userMobile: '138', smsType: '12' } }],
+  loginMobileAction: [{ userMobile: '138', smsCode: '' }, 'POST /api/login/loginMobileAndRegiste', { form: { ...tenant, userMobile: '138', channelCode: '', smsCode: '' } }],
   loginPasswordAction: [{ userMobile: '138', userPwd: 'demo' }, 'POST /login/app/login', { envelope: { userMobile: '138', userPwd: 'demo' } }],
+  bindUserMobileAction: [{ userMobile: '138', smsCode: '1' }, 'POST /api/login/bindUserMobile', { form: { userMobile: '138', smsCode: '1' } }],
+  logoutAction: [undefined, 'POST /api/login/logout'],
+  thirdLoginAction: [chatAccount, 'POST /login/app/loginThird', { envelope: { thirdId: 'o', unionId: 'u', type: '1' } }],
+  thirdPartyLoginBindAction: [{ ...chatAccount, userMobile: '138', smsCode: '1' }, 'POST /login/app/registThird',
+    { envelope: { userMobile: '138', smsCode: '1', thirdId: 'o', thirdName: '小山', thirdSex: 1, thirdUrl: '', unionId: 'u', type: '1' } }],
+  // Account
   resetLoginPasswordSmsAction: [{ userMobile: '138' }, 'POST /login/app/sendResetPwdSms', { envelope: { userMobile: '138' } }],
   resetLoginPasswordAction: [{ userMobile: '138', userPwd: 'demo', smsCode: '1' }, 'POST /login/app/resetPwd', { envelope: { userMobile: '138', userPwd: 'demo', smsCode: '1' } }],
   updateLoginPasswordAction: [{ oldPwd: 'a', newPwd: 'b' }, 'POST /login/app/updateLoginPassword', { envelope: { oldPwd: 'a', newPwd: 'b' } }],

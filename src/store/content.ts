@@ -1,5 +1,13 @@
+import { getEnv } from '@/tenant/profile'
 import { action, type Id } from './action'
 import { PAGED, type Page, type Paging } from './pages'
+
+const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = getEnv()
+
+/** The tenant's logo. */
+export const downLoadImgAction = action<object, { logoImg?: string }>('POST /api/login/h5DownLoadConfig', {
+  entry: 'downLoadImg', guest: true, body: 'form', fill: () => ({ data: { oemId, appCode } }),
+})
 
 export interface Advert { advertisePic: string, url: string }
 
@@ -15,7 +23,7 @@ export const getSearchAdAction = adverts('searchAD', 4)
 /** The advert of the invitation pages. */
 export const advertisingImageAction = action<object, { list: Advert[] }>(
   'GET /api/content/advertiseList/0/0/10007/2',
-  { entry: 'advertising' },
+  { entry: 'advertising', guest: true },
 )
 
 /** The adverts that may cover the start of the app, which waits no longer for them than it must. */

@@ -14,6 +14,12 @@ const FEATURES = {
   buyerRoles: { since: '1.3.5' },
   /** Test builds can be pointed at another gateway. */
   environmentSwitch: { since: '1.2.8' },
+  /** Who buys for a company hands in its papers. */
+  businessQualifications: { since: '1.3.1' },
+  /** Shoppers can part from the promoter that brought them. */
+  leavePromoter: { since: '1.4.4' },
+  /** New accounts remember the channel that brought them. */
+  channelCode: { since: '1.3.1' },
   /** A page shared from its menu shares itself when it can stand alone. */
   shareCurrentPage: { since: '1.4.4' },
   /** Several tenants' apps carry a message centre. */

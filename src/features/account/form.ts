@@ -1,0 +1,39 @@
+import { reactive, ref, watch } from 'vue'
+import type { Failure } from '@/gateway'
+import { validate, type formValidator, type Problem } from '@/lib/validate'
+
+type Rules = ReturnType<typeof formValidator>
+
+/**
+ * A short form that says what is wrong beside the field it is about and is sent once at a time.
+ * When the gateway refuses it, its words stand beside the field `blamed`.
+ */
+export function useForm<Name extends string>(
+  typed: Record<Name, string>,
+  rules: { [Field in NoInfer<Name>]?: Rules },
+  blamed: NoInfer<Name>,
+  send: () => Promise<unknown>,
+) {
+  const problem = ref<Problem<string>>()
+  const busy = ref(false)
+
+  watch(typed, () => { problem.value = undefined })
+
+  async function submit() {
+    problem.value = validate(rules as Record<string, Rules>, typed)[0]
+    if (problem.value || busy.value) return
+    busy.value = true
+    try {
+      await send()
+    } catch (failure) {
+      if (failure instanceof Error) throw failure
+      problem.value = { field: blamed, message: (failure as Failure).message }
+    } finally {
+      busy.value = false
+    }
+  }
+
+  const problemOf = (field: Name) => problem.value?.field === field ? problem.value.message : undefined
+
+  return reactive({ busy, submit, problemOf })
+}

@@ -1,0 +1,27 @@
+import { computed, ref } from 'vue'
+import { formValidator } from '@/lib/validate'
+import { loginCheckAction, type Known } from '@/store/login'
+
+export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
+
+/** A number as it is typed, pasted or filled in by the phone, without blanks and the country's code. */
+export const mobileDigits = (text: string) => text.replace(/\D/g, '').replace(/^86(?=1\d{10})/, '').slice(0, 11)
+
+export const mobileRules = () => formValidator('手机号').required().phone()
+
+/** Asks what the gateway knows of a number; `refusal` says why it can't be used here, as long as it stands in the form. */
+export function useMobileCheck(typed: { mobile: string }, refuse: (known: Known) => string | false) {
+  const refused = ref({ mobile: '', message: '' })
+
+  async function check() {
+    const { mobile } = typed
+    if (!isMobile(mobile)) return
+    const known = await loginCheckAction({ userMobile: mobile })
+    refused.value = { mobile, message: refuse(known) || '' }
+  }
+
+  return {
+    check: () => check().catch(() => {}),
+    refusal: computed(() => refused.value.mobile === typed.mobile ? refused.value.message : ''),
+  }
+}

@@ -1,0 +1,86 @@
+import { logIn, type Failure, type LoginRecord } from '@/gateway'
+import type { ChatUser } from '@/platform/login'
+import { appKey, storage } from '@/platform/storage'
+import { getEnv } from '@/tenant/profile'
+import { has } from '@/tenant/template'
+import { action } from './action'
+import { useUser } from './user'
+
+const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = getEnv()
+
+const loadRecord = () => { useUser().getUserInfo().catch(() => {}) }
+
+function enter(record: LoginRecord) {
+  void logIn(record)
+  loadRecord()
+}
+
+/** Guests log in, and the form they use says what went wrong. */
+const WAY_IN = { guest: true, quiet: true, after: enter } as const
+
+/** Who sent the shopper here; a new account remembers it. */
+const sharer = () => storage.get<{ shareUserId?: string }>(appKey('KX_relation_info'))?.shareUserId
+
+/** What the gateway knows of a number: 1 when it has an account, opens with a WeChat account, has a password. */
+export interface Known { isreg: number, isthird: number, ispwd: number }
+
+export const loginCheckAction = action<{ userMobile: string }, Known>('POST /api/login/loginCheckMap', {
+  guest: true, body: 'form', fill: ({ userMobile }) => ({ data: { oemId, appCode, userMobile, details: appCode } }),
+})
+
+export const SMS_TYPE = { login: 12, bind: 13 } as const
+
+export const sendSmsAction = action<{ userMobile: string, smsType: number }>('POST /api/login/sendSms', {
+  guest: true, quiet: true, body: 'form', fill: ({ userMobile, smsType }) => ({ data: { oemId, appCode, userMobile, smsType } }),
+})
+
+/** Logs a number in; one without an account gets it by that. */
+export const loginMobileAction = action<{ userMobile: string, smsCode: string }, LoginRecord>('POST /api/login/loginMobileAndRegiste', {
+  ...WAY_IN, body: 'form',
+  fill({ userMobile, smsCode }) {
+    const channelCode = has('channelCode') ? storage.get('channel') ?? '' : undefined
+    return { data: { oemId, appCode, userMobile, channelCode, smsCode, tId: sharer() } }
+  },
+})
+
+export const loginPasswordAction = action<{ userMobile: string, userPwd: string }, LoginRecord>('POST /login/app/login', {
+  ...WAY_IN, body: 'envelope', fill: typed => ({ data: { ...typed, tId: sharer() } }),
+})
+
+/** Gives the account that is logged in a number. */
+export const bindUserMobileAction = action<{ userMobile: string, smsCode: string }>('POST /api/login/bindUserMobile', {
+  quiet: true, body: 'form', after: loadRecord,
+})
+
+export const logoutAction = action('POST /api/login/logout')
+
+/** Chat apps as the gateway counts them. */
+export const CHAT_APPS = {
+  weixin: { thirdType: '1', registWay: '3' },
+  qq: { thirdType: '2', registWay: '4' },
+} as const
+
+export type ChatAccount = ChatUser & (typeof CHAT_APPS)[keyof typeof CHAT_APPS]
+
+/** The gateway's word for somebody who has no account yet. */
+export const isUnknown = (failure: Failure) => failure.message === 'zc'
+
+export const thirdLoginAction = action<ChatAccount, LoginRecord>('POST /login/app/loginThird', {
+  ...WAY_IN, body: 'envelope',
+  fill: ({ openId, unionId, thirdType }) => ({ data: { oemId, appCode, thirdId: openId, unionId, type: thirdType } }),
+})
+
+const registThird = action<object, LoginRecord>('POST /login/app/registThird', { ...WAY_IN, body: 'envelope' })
+const trueRegist = action<object, LoginRecord>('POST /login/app/trueRegist', { ...WAY_IN, body: 'envelope' })
+
+/** Ties a chat app's account to a number and logs in; a number without an account gets it by that. */
+export async function thirdPartyLoginBindAction({ userMobile, smsCode, ...account }: ChatAccount & { userMobile: string, smsCode: string }) {
+  const { openId: thirdId, nickName: thirdName, gender: thirdSex, avatarUrl: thirdUrl, unionId, thirdType, registWay } = account
+  const profile = { thirdId, thirdName, thirdSex, thirdUrl, unionId }
+  try {
+    await registThird({ userMobile, smsCode, ...profile, type: thirdType })
+  } catch (failure) {
+    if (!isUnknown(failure as Failure) && (failure as Failure).code !== '900106') throw failure
+    await trueRegist({ userMobile, registWay, recommendUserMobile: '', userPwd: '', ...profile, tId: sharer() })
+  }
+}
