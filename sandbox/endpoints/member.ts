@@ -1,3 +1,4 @@
+import QRCode from 'qrcode'
 import { caller, checkSms, loginRecord } from '../members'
 import type { Endpoints } from '../protocol'
 
@@ -16,6 +17,7 @@ export default {
       kefuTel: '400-800-1234',
     }
   },
+  'POST /userCenter/app/getQRCodeImage': async ({ data }) => ({ merchantQrCode: await QRCode.toDataURL(data.pageUrl, { width: 750, margin: 3 }) }),
   'POST /api/login/bindUserType': call => { caller(call).isBusinessUser = Number(call.data.userType) },
   'POST /api/login/bindUserMobile': call => {
     checkSms(call.data.smsCode)

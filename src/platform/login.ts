@@ -21,8 +21,21 @@ const service = vendor('AppLogin', {
       取消: undefined,
     }),
   }),
+  authorize: async (): Promise<{ grant?: WeixinGrant }> => ({
+    grant: await choose('微信授权', '允许获取你的昵称和头像？', { 允许: { code: 'code', encryptedData: 'data', iv: 'iv' }, 拒绝: undefined }),
+  }),
 })
+
+/** WeChat's word for who its user is. The gateway takes it to WeChat, which tells it more. */
+export interface WeixinGrant {
+  code: string
+  encryptedData: string
+  iv: string
+}
 
 /** Lets the shopper log in at a chat app. Resolves with nothing when they changed their mind, rejects when the app refused. */
 export const loginWith = async (provider: ChatApp): Promise<ChatUser | undefined> =>
   (await service(apps => apps.login({ provider, scope: 'auth_user' }))).user
+
+/** Asks the shopper's WeChat for its word; nothing when they said no. */
+export const authorizeWeixin = async (): Promise<WeixinGrant | undefined> => (await service(apps => apps.authorize())).grant

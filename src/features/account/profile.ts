@@ -1,0 +1,81 @@
+import { ref } from 'vue'
+import { request } from '@/gateway'
+import { formatDate } from '@/lib/date'
+import { onLogin, onShow } from '@/navigation'
+import { authorizeWeixin } from '@/platform/login'
+import { useUser } from '@/store/user'
+
+/** The shopper's own data as the personal centre shows and changes them. */
+export interface Profile {
+  userId: string
+  userMobile: string
+  userNickname: string
+  merchantHead: string
+  /** Set when a WeChat account opens this one. */
+  thirdId: string
+  /** "1" male, "0" female; anything else is not known. */
+  userSex: string
+  userBirthday: string
+  /** The birthday can't be changed any more. */
+  userBirthdayFixed: number | string
+  merchantAddress: string
+}
+
+const fetchProfile = (): Promise<Profile> => request('POST /api/login/getUserDetail')
+
+export const updateUserDetail = (changes: Pick<Partial<Profile>, 'userNickname' | 'userSex' | 'userBirthday'>) =>
+  request('POST /login/app/updateUserDetail', { body: 'envelope', data: changes, mustLogin: true })
+
+/** Lets the shopper's WeChat account open this one, too. */
+async function saveWeixin() {
+  const grant = await authorizeWeixin()
+  if (!grant) return
+  const { code, ...user } = grant
+  const { userSessionCode }: { userSessionCode: string } = await request('POST /api/wechat/smallAppLogin', { body: 'form', data: { code } })
+  await request('POST /api/wechat/saveUserThirdLogin', { body: 'form', data: { userSessionCode, ...user } })
+}
+
+/** The shopper's data on a page that lets them be changed. */
+export function useProfile() {
+  const user = useUser()
+  const profile = ref<Partial<Profile>>({ merchantHead: user.storeUserInfo.merchantLogo })
+
+  const load = () => fetchProfile().then(found => { profile.value = found }, () => {})
+  onShow(load)
+  onLogin(load)
+
+  /** Shows a change at once. The shopper's record is announced as a login, which brings the page what became of it. */
+  async function change(fields: Partial<Profile>, saved: Promise<unknown>) {
+    Object.assign(profile.value, fields)
+    try {
+      await saved
+      await user.getUserInfo()
+    } catch {
+      await load()
+    }
+  }
+
+  return {
+    profile,
+    change,
+
+    bindWeixin: () => change({}, saveWeixin()),
+
+    changeHead: (merchantHead: string) =>
+      change({ merchantHead }, request('POST /merchant/app/merchantHeadUpdate', { body: 'form', data: { headUrl: merchantHead }, mustLogin: true })),
+
+    changeSex: (userSex: string) => change({ userSex }, updateUserDetail({ userSex })),
+
+    changeBirthday(date: Date) {
+      const userBirthday = formatDate(date, 'YYYY-MM-DD')
+      const { userSex = '', userNickname = '' } = profile.value
+      return change({ userBirthday }, updateUserDetail({ userSex, userNickname, userBirthday }))
+    },
+
+    async changeAddress(regions: { name: string }[]) {
+      const merchantAddress = regions.slice(0, 4).map(region => region.name).join('')
+      if (merchantAddress === profile.value.merchantAddress) return
+      await change({ merchantAddress }, request('POST /merchant/app/editMerchantAddress', { body: 'envelope', data: { merchantAddress }, mustLogin: true }))
+    },
+  }
+}
