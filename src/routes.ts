@@ -64,9 +64,9 @@ export const routes: Route[] = [
   { path: '/pages/invite-register/inviteSuccess', title: '注册结果页', screen: () => import('./features/account/pages/InviteSuccess.vue') },
   { path: '/pages/invite-register/registerPrivacy', title: '隐私保护声明', screen: () => import('./features/account/pages/InvitePrivacy.vue') },
   { path: '/pages/invite-register/registerAssistant', title: '注册协议', screen: () => import('./features/account/pages/InviteAgreement.vue') },
-  { path: '/pages/kids/kids-info-detail', title: '宝贝信息', personal: true },
-  { path: '/pages/kids/kids-info-list', title: '宝贝信息', personal: true },
-  { path: '/pages/belong-to-mine/message/index', title: '消息中心', personal: true },
+  { path: '/pages/kids/kids-info-detail', title: '宝贝信息', personal: true, screen: () => import('./features/account/pages/KidDetail.vue') },
+  { path: '/pages/kids/kids-info-list', title: '宝贝信息', personal: true, screen: () => import('./features/account/pages/KidList.vue') },
+  { path: '/pages/belong-to-mine/message/index', title: '消息中心', personal: true, screen: () => import('./features/account/pages/Messages.vue') },
   // Activities
   { path: '/pages/activity/activity-detail', title: '活动详情', shareable: true },
   { path: '/pages/activity/package-mail', title: '凑单免运费', shareable: true },

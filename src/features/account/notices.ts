@@ -1,0 +1,26 @@
+import { request } from '@/gateway'
+import type { PageAnswer } from '@/lib/paging'
+import type { Article } from '@/features/articles/ArticleCards.vue'
+
+export interface Notice {
+  docId: number | string
+  templateName: string
+  sendTime: string
+  content: string
+  skipUrl?: string
+}
+
+/** An article that the shop points to; `docId` is the notice that does. */
+export type News = Article & { docId: number | string }
+
+type Answer<Item> = { totalSize: number | string, trendList: Item[] }
+
+const pageOf = <Item>({ totalSize, trendList }: Answer<Item>): PageAnswer<Item> => ({ totalSize, list: trendList })
+
+export const systemNoticePage = (page: number, pageSize: number) =>
+  request<Answer<Notice>>('POST /api/content/noticePage', { data: { page, pageSize } }).then(pageOf)
+
+export const articleNoticePage = (page: number, pageSize: number) =>
+  request<Answer<News>>('POST /api/content/noveltyPage', { data: { page, pageSize } }).then(pageOf)
+
+export const noticeIsRead = (id: Notice['docId']) => request('GET /api/content/isRead', { query: { id } })
