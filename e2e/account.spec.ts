@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './shop'
+
+const agree = (page: Page) => page.locator('label', { hasText: '登录即代表阅读并同意' }).tap()
+
+async function logIn(page: Page, mobile = '13800138000') {
+  await page.getByPlaceholder('请输入手机号码').fill(mobile)
+  await page.getByRole('button', { name: '获取验证码' }).tap()
+  await expect(page.getByRole('button', { name: '重新获取' })).toBeVisible()
+  await page.getByPlaceholder('请输入有效验证码').fill('123456')
+  await agree(page)
+  await page.getByRole('button', { name: '登 录' }).tap()
+}
+
+async function openAsMember(page: Page, path: string) {
+  await page.goto('/#/pages/login/login')
+  await logIn(page)
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  await page.goto(`/#${path}`)
+}
+
+test('a guest logs in where a page asks for it and goes on there', async ({ page }) => {
+  await page.goto('/#/pages/belong-to-mine/personalCenter')
+  await page.getByRole('button', { name: '去登录' }).tap()
+  await logIn(page)
+  await expect(page).toHaveURL(/personalCenter$/)
+  await expect(page.getByText('林小满')).toBeVisible()
+  await expect(page.getByRole('button', { name: '去登录' })).toBeHidden()
+  // The record that comes after the login announces it again; that must not close another page.
+  await page.waitForTimeout(500)
+  await expect(page).toHaveURL(/personalCenter$/)
+})
+
+test('a password login asks for the agreements, says what is wrong and keeps the number', async ({ page }) => {
+  await page.goto('/#/pages/login/login')
+  await page.getByPlaceholder('请输入手机号码').fill('13800138000')
+  await page.getByRole('button', { name: '密码登录' }).tap()
+  await page.getByPlaceholder('请输入密码').fill('wrong')
+  await page.getByRole('button', { name: '登 录' }).tap()
+  await page.getByRole('button', { name: '同意上述协议' }).tap()
+  await page.route('**/login/app/login*', route => route.abort(), { times: 1 })
+  await page.getByRole('button', { name: '登 录' }).tap()
+  await expect(page.getByRole('alert')).toHaveText('网络请求失败')
+  await page.getByRole('button', { name: '登 录' }).tap()
+  await expect(page.getByRole('alert')).toHaveText('密码错误请重新输入')
+  await page.getByPlaceholder('请输入密码').fill('demo123456')
+  await page.getByRole('button', { name: '登 录' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+})
+
+test('a chat app opens an account, for a newcomer after the number is proven', async ({ page, server }) => {
+  await page.goto('/#/pages/login/login')
+  await agree(page)
+  await page.getByRole('button', { name: '微信登录' }).tap()
+  await page.getByRole('button', { name: '韩梅梅' }).tap()
+  await page.getByPlaceholder('请输入手机号码').fill('13300000001')
+  await page.getByPlaceholder('请输入有效验证码').fill('123456')
+  await page.getByRole('button', { name: '绑定手机号' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  expect(server.shop.members.byMobile('13300000001')).toMatchObject({ nickname: '韩梅梅', thirdIds: { 1: 'open-weixin-hanmeimei' } })
+})
+
+test('who has no buyer role yet chooses one before going on', async ({ page, server }) => {
+  await page.goto('/#/pages/login/login')
+  await logIn(page, '13900139000')
+  await page.getByRole('button', { name: '个人消费' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  expect(server.shop.members.byMobile('13900139000')!.isBusinessUser).toBe(0)
+})
+
+test('an invited person registers and is offered the app', async ({ page, server }) => {
+  await page.goto('/#/pages/invite-register/inviteRegister?invite=7&tId=86001')
+  await page.getByPlaceholder('请输入您的手机号').fill('13300000002')
+  await page.getByRole('button', { name: '获取验证码' }).tap()
+  await page.getByPlaceholder('手机验证码').fill('123456')
+  await page.getByPlaceholder('请设置登录密码').fill('sunny88')
+  await page.getByRole('button', { name: '免费注册' }).tap()
+  await expect(page.getByText('13300000002已注册成功')).toBeVisible()
+  await expect(page.getByRole('link', { name: '点击下载APP' })).toBeVisible()
+  expect(server.shop.members.byMobile('13300000002')).toMatchObject({ password: 'sunny88', superiorUser: '林小满' })
+})
+
+test('a forgotten password is replaced, and nothing of it stays on the phone', async ({ page, server }) => {
+  await page.goto('/#/pages/login/login')
+  await page.getByRole('button', { name: '密码登录' }).tap()
+  await page.getByRole('button', { name: '忘记密码' }).tap()
+  await page.getByPlaceholder('请输入手机号码').last().fill('13800138000')
+  await page.getByRole('button', { name: '获取验证码' }).tap()
+  await page.getByPlaceholder('请输入有效验证码').fill('123456')
+  await page.getByRole('button', { name: '下一步' }).tap()
+  await page.getByPlaceholder('请输入新密码').fill('fresh99')
+  await page.getByPlaceholder('请再次输入新密码').fill('fresh98')
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByRole('alert')).toHaveText('两次密码输入不一致')
+  await page.getByPlaceholder('请再次输入新密码').fill('fresh99')
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/login\/login$/)
+  expect(server.shop.members.byMobile('13800138000')!.password).toBe('fresh99')
+  expect(await page.evaluate(() => Object.keys(localStorage).filter(key => key.startsWith('reset_')))).toEqual([])
+})
+
+test('a member changes picture and nickname and logs out', async ({ page, server }) => {
+  await openAsMember(page, '/pages/belong-to-mine/personalCenter')
+  await page.getByLabel('更换头像').setInputFiles('sandbox/static/logo/100001.png')
+  await expect.poll(() => server.shop.members.byMobile('13800138000')!.head).not.toContain('lin.png')
+  await page.getByRole('button', { name: '用户昵称' }).tap()
+  const field = page.getByPlaceholder('请输入新的昵称')
+  await expect(field).toHaveValue('林小满')
+  await field.fill('山里 的-风')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(page.getByRole('button', { name: '用户昵称 山里的风' })).toBeVisible()
+
+  await page.getByRole('button', { name: '退出登录' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/13800138000|山里的风|login-of/)
+})
+
+test('an account is removed after a question', async ({ page, server }) => {
+  await openAsMember(page, '/pages/belong-to-mine/removeUser')
+  await page.getByRole('button', { name: '同意并注销' }).tap()
+  await page.getByRole('button', { name: '暂不注销' }).tap()
+  await page.getByRole('button', { name: '同意并注销' }).tap()
+  await page.getByRole('button', { name: '确认注销' }).tap()
+  await expect(page.getByText('账户注销成功')).toBeVisible()
+  expect(server.shop.members.byMobile('13800138000')).toBeUndefined()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+})
