@@ -5,6 +5,7 @@ import ContainerBox from './builder/widgets/ContainerBox.vue'
 import ContentTitle from './builder/widgets/ContentTitle.vue'
 import ImageNav from './builder/widgets/ImageNav.vue'
 import SearchBar from './builder/widgets/SearchBar.vue'
+import SpaceLine from './builder/widgets/SpaceLine.vue'
 
 /** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
 export const widgets: WidgetTable = {
@@ -13,6 +14,7 @@ export const widgets: WidgetTable = {
   banner: { component: Banner, lazy: true },
   searchBar: { component: SearchBar },
   blank: { component: Blank },
+  spaceLine: { component: SpaceLine },
   container: { component: ContainerBox },
   pageTab: { component: () => import('./builder/widgets/PageTab.vue') },
   article: { component: () => import('./features/articles/widgets/ArticleList.vue'), lazy: true },
