@@ -16,8 +16,8 @@ export const stories = design({ title: '读山野', bgColor: '#ffffff' }, [
 ])
 
 export const tea = design({ title: '喝杯茶', bgColor: '#f4f7f0' }, [
-  pictures(1, [{ img: '/static/pages/spring-tea.webp', link: toMerchantPage(401) }], { pagePadding: 12 }),
-  title('先喝哪一杯', undefined, { type: 2, spaceLineColor: '#5e8c4a' }),
+  pictures(1, [{ img: '/static/banner/tea.webp', link: toMerchantPage(401) }], { pagePadding: 12 }),
+  title('先喝哪一杯', toPage('/pages/goods/group-goods-list?id=2'), { type: 2, spaceLineColor: '#5e8c4a' }),
   goods({ group: 2 }, { type: 3 }),
   container([
     title('配一把好壶', toPage('/pages/goods/group-goods-list?id=5'), { type: 2, spaceLineColor: '#5e8c4a' }),

@@ -1,3 +1,4 @@
+import { categories } from '../categories'
 import { banner, blank, design, goods, iconNav, pictures, searchBar, title, toGoods, toMerchantPage, toPage } from './design'
 
 const group = (id: number) => toPage(`/pages/goods/group-goods-list?id=${id}`)
@@ -6,23 +7,13 @@ const category = (id: number) => toPage(`/pages/goods/category-goods-list?id=${i
 export default design({ title: '山野集 · 好东西来自山里', bgColor: '#f5f6f8', shareDesc: '春茶、鲜果、粮油和手作器物，从产地直接到家', shareIcon: '/static/pages/share.webp' }, [
   searchBar('搜樱桃、龙井、挂耳咖啡'),
   banner([
-    { img: '/static/pages/spring-tea.webp', link: toMerchantPage(401) },
-    { img: '/static/pages/cherry.webp', link: toGoods(1006) },
-    { img: '/static/pages/gift.webp', link: group(4) },
+    { img: '/static/banner/cherry.webp', link: toGoods(1006) },
+    { img: '/static/banner/tea.webp', link: toMerchantPage(401) },
+    { img: '/static/banner/kitchen.webp', link: group(5) },
+    { img: '/static/banner/lamp.webp', link: toGoods(7006) },
   ]),
   blank(12),
-  iconNav([
-    { title: '当季水果', img: '/static/goods/cherry-1.webp', link: category(101) },
-    { title: '绿茶白茶', img: '/static/goods/baicha-1.webp', link: category(201) },
-    { title: '粮油干货', img: '/static/goods/honey-1.webp', link: category(301) },
-    { title: '零食糕点', img: '/static/goods/cookies-1.webp', link: category(402) },
-    { title: '杯壶茶具', img: '/static/goods/teapot-1.webp', link: category(601) },
-    { title: '香氛花植', img: '/static/goods/diffuser-1.webp', link: category(702) },
-    { title: '领券中心', img: '/static/goods/giftbox-1.webp', link: toPage('/pages/store-coupon/coupon-center') },
-    { title: '积分签到', img: '/static/goods/candle-1.webp', link: toPage('/pages/task/task-center') },
-    { title: '山野社区', img: '/static/goods/succulent-1.webp', link: toPage('/pages/bbs/index') },
-    { title: '预约到店', img: '/static/goods/coffee-1.webp', link: toMerchantPage(403) },
-  ]),
+  iconNav(categories.map(({ id, name }) => ({ title: name, img: `/static/category/${id}.webp`, link: category(id) })), { position: '4' }),
   {
     name: 'actCountdown',
     values: {

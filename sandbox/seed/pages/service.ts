@@ -47,7 +47,7 @@ export const about = design({ title: '关于山野集', bgColor: '#ffffff' }, [
 ])
 
 export const live = design({ title: '直播专区', bgColor: '#f5f6f8' }, [
-  pictures(1, [{ img: '/static/pages/cherry.webp', link: toGoods(1006) }]),
+  pictures(1, [{ img: '/static/banner/cherry.webp', link: toGoods(1006) }]),
   { name: 'liveList' },
 ])
 

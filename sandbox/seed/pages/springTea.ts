@@ -1,5 +1,7 @@
 import { container, design, goods, pictures, title, toGoods, toPage } from './design'
 
+const teas = (category: number) => toPage(`/pages/goods/category-goods-list?id=${category}`)
+
 /** A page that links lead to: the year's first teas, with a bar that leads from one to the next. */
 export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '明前头采，喝到今年的第一口春天', shareIcon: '/static/goods/longjing-1.webp' }, [
   {
@@ -11,7 +13,7 @@ export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '�
   },
   // The picture's two halves lead to two teas.
   pictures(9, [{
-    img: '/static/pages/spring-tea.webp',
+    img: '/static/banner/tea.webp',
     areas: [{ box: [0, 0, 0.5, 1], link: toPage('/pages/goods/group-goods-list?id=2') }, { box: [0.5, 0, 0.5, 1], link: toGoods(2001) }],
   }], { pagePadding: 0 }),
   {
@@ -22,11 +24,11 @@ export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '�
     },
     links: { linkComponent: { rule: toPage('/pages/article/article-detail?id=1'), poster: toGoods(2001) } },
   },
-  { ...title('绿茶 · 一口鲜', undefined, { type: 2, spaceLineColor: '#3f7a34' }), id: 'green' },
+  { ...title('绿茶 · 一口鲜', teas(201), { type: 2, spaceLineColor: '#3f7a34' }), id: 'green' },
   goods({ ids: [2001, 2002] }, { type: 2 }),
-  { ...title('红茶 · 一壶暖', undefined, { type: 2, spaceLineColor: '#a4442e' }), id: 'red' },
+  { ...title('红茶 · 一壶暖', teas(202), { type: 2, spaceLineColor: '#a4442e' }), id: 'red' },
   goods({ ids: [2004, 2005] }, { type: 2 }),
-  { ...title('花茶 · 一室香', undefined, { type: 2, spaceLineColor: '#d79b2b' }), id: 'scented' },
+  { ...title('花茶 · 一室香', teas(201), { type: 2, spaceLineColor: '#d79b2b' }), id: 'scented' },
   goods({ ids: [2003, 2006] }, { type: 2 }),
   { ...container([title('配一把好壶', undefined, { type: 3 }), goods({ ids: [6001, 6004, 6002] }, { type: 6, showCart: 0 })]), id: 'ware' },
 ])
