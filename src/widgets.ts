@@ -6,6 +6,7 @@ import ContentTitle from './builder/widgets/ContentTitle.vue'
 import ImageNav from './builder/widgets/ImageNav.vue'
 import SearchBar from './builder/widgets/SearchBar.vue'
 import SpaceLine from './builder/widgets/SpaceLine.vue'
+import GoodsDisplay from './features/catalogue/widgets/GoodsDisplay.vue'
 
 /** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
 export const widgets: WidgetTable = {
@@ -17,6 +18,7 @@ export const widgets: WidgetTable = {
   spaceLine: { component: SpaceLine },
   container: { component: ContainerBox },
   pageTab: { component: () => import('./builder/widgets/PageTab.vue') },
+  goods: { component: GoodsDisplay, lazy: true },
   article: { component: () => import('./features/articles/widgets/ArticleList.vue'), lazy: true },
   application: { component: () => import('./builder/widgets/AppAbout.vue') },
   elevatorTab: { component: () => import('./builder/widgets/ElevatorTab.vue'), above: true, needs: 'laterWidgets' },

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { usePagedList } from './paging'
+import { inRows, usePagedList } from './paging'
 
 const pages = (totalSize?: number | string) => vi.fn(async (page: number, size: number) => ({ list: [`${page}/${size}`], totalSize }))
 
@@ -42,4 +42,12 @@ test('one page is asked for at a time, and a restart drops what was on its way',
   answers[0]!(['old'])
   await first
   expect(goods.list).toEqual(['new'])
+})
+
+test('a list can be read in rows', async () => {
+  const letters = usePagedList(async page => ({ list: page === 1 ? ['a', 'b', 'c', 'd'] : ['e'], totalSize: 5 }), 4)
+  const rows = inRows(letters, 2)
+  await rows.load()
+  await rows.load()
+  expect(rows).toMatchObject({ list: [['a', 'b'], ['c', 'd'], ['e']], page: 2, hasNoMorePage: true })
 })

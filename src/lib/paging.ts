@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { computed, reactive, toRefs } from 'vue'
 
 /** One page as the gateway answers it. Without a total the first page is the only one. */
 export interface PageAnswer<Item> { list: Item[], totalSize?: number | string }
@@ -60,3 +60,13 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
   }) as PagedList<Item>
   return state
 }
+
+/** The same list, several items at a time. */
+export const inRows = <Item>(source: PagedList<Item>, length: number): PagedList<Item[]> => reactive({
+  ...toRefs(source),
+  list: computed(() => cut(source.list, length)),
+}) as PagedList<Item[]>
+
+/** Cuts a list into pieces; the last one may be shorter. */
+export const cut = <Item>(list: Item[], length: number): Item[][] =>
+  Array.from({ length: Math.ceil(list.length / length) }, (_, piece) => list.slice(piece * length, (piece + 1) * length))

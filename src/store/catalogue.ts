@@ -10,18 +10,29 @@ export interface GoodsRecord {
   sellPrice: number
   marketPrice?: number
   actTagPrice?: number
+  /** What members of the shopper's company pay. */
+  insidePrice?: number
   actTagList?: { id: number, type: number, name: string }[]
   /** The activity under which the list shows the goods. */
   actId?: number | ''
   actType?: number
   actList?: { actId: Id, actType: number }[]
+  /** 2 marks virtual goods. */
   prodType?: number
+  /** -1 goods for points, 1 goods of a live room. */
   cardType?: number
   isSellOut?: boolean
   stock?: number
+  salesVolume?: number
+  /** A picture that lies over the goods' own. */
   masterImgMarking?: string
+  /** The selling point, in a line. */
   usp?: string
+  /** The points that goods for points cost, besides their price. */
   integralPrice?: number
+  extraData?: { yongjin?: number }
+  /** Set on goods of another shop's page template: they can be looked at, not used. */
+  tempOemId?: string
 }
 
 export interface GoodsPage extends Page<GoodsRecord> {

@@ -12,6 +12,8 @@ const FEATURES = {
   gatewayActivity: { since: '1.4.2' },
   /** Shoppers say whether they buy for themselves or for a company. */
   buyerRoles: { since: '1.3.5' },
+  /** Lists of goods say what each costs and under which activity; before, its activities told. */
+  listedActivity: { since: '1.3.1' },
   /** Test builds can be pointed at another gateway. */
   environmentSwitch: { since: '1.2.8' },
   /** Who buys for a company hands in its papers. */

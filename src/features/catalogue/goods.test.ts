@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import type { GoodsRecord } from '@/store/catalogue'
+import { canGoToCart, isSoldOut, showsMarketPrice, soldCount } from './goods'
+
+const goods = (fields: Partial<GoodsRecord>): GoodsRecord => ({ prodId: 1, name: '', img: '', sellPrice: 100, ...fields })
+const tags = (...types: number[]) => ({ actTagList: types.map(type => ({ id: type, type, name: '' })) })
+
+test.each([
+  [{}, true],
+  [{ prodType: 2 }, false],
+  [{ actType: 3 }, false],
+  [{ actType: 20 }, false],
+  [{ actType: 2 }, true],
+])('goods with %o can go to the cart from a list: %s', (fields, expected) => {
+  expect(canGoToCart(goods(fields))).toBe(expected)
+})
+
+test.each([
+  [{}, false],
+  [{ stock: 3 }, false],
+  [{ stock: 0, isSellOut: false }, true],
+  [{ stock: 3, isSellOut: true }, true],
+])('goods with %o are sold out: %s', (fields, expected) => {
+  expect(isSoldOut(goods(fields))).toBe(expected)
+})
+
+test.each([
+  [{}, true],
+  [tags(), true],
+  [tags(11, 12), false],
+  [tags(11, 2), true],
+])('goods with %o show their market price: %s', (fields, expected) => {
+  expect(showsMarketPrice(goods(fields))).toBe(expected)
+})
+
+test.each([[980, '980'], [10_000, '1万'], [19_990, '1.9万']])('%i sold reads %s', (count, text) => {
+  expect(soldCount(count)).toBe(text)
+})
