@@ -37,6 +37,8 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
     { json: { keywordRedirect: 0, keyName: '茶', page: 1, pageSize: 10, orderPrice: 'asc', minPrice: '1000', maxPrice: '9990', brandId: 4, ...view } }],
   listStoreGoodsInGroupAction: [{ groupId: '12', sort: 'zh', minPrice: 0, maxPrice: '', keyName: '酒' }, 'POST /api/shop/product/searchProductListByKeyName',
     { json: { keyName: '酒', groupId: 12, page: 1, pageSize: 10, minPrice: 0, maxPrice: '', ...view } }],
+  sortGoodsInCategoryAction: [{ categoryId: '2', below: [201], sort: 'orderPrice', isAsc: true }, 'POST /api/shop/product/searchProductListByKeyName',
+    { json: { categoryIds: [2, 201], page: 1, pageSize: 10, orderPrice: 'asc', ...view } }],
   getActivityGoodsListAction: [{ id: 7, actType: 20 }, 'POST /api/shop/product/searchProductListByKeyName', { json: { page: 1, pageSize: 10, actId: [7], actType: 20, ...view } }],
   listGoodsDistributionAction: [{ sort: 'orderUpTime', grid: false }, 'POST /api/shop/product/searchProductListByKeyName',
     { json: { page: 1, pageSize: 10, defaultPartake: 1, orderUpTime: 'desc', grid: false } }],

@@ -49,6 +49,16 @@ export const listStoreGoodsInGroupAction = action<Search & { groupId?: Id }, Goo
   fill: ({ groupId, ...search }) => ({ data: { ...searchBody({ groupId: Number(groupId) || 0 }, search), ...getStatisticsDate() } }),
 })
 
+interface CategorySearch extends Search { categoryId: Id, below?: Id[] }
+
+/** A category's goods, and those of the categories below it, in an order that the shopper chose; its own list knows only one. */
+export const sortGoodsInCategoryAction = action<CategorySearch, GoodsPage>(SEARCH, {
+  entry: 'goodsInCategorySorted', key: ['categoryId'], defaults: PAGED, guest: true, needsSeller: true,
+  fill: ({ categoryId, below = [], ...search }) => ({
+    data: { ...searchBody({ categoryIds: [categoryId, ...below].map(Number) }, search), ...getStatisticsDate() },
+  }),
+})
+
 /** Goods of one activity or of several. */
 export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, GoodsPage>(SEARCH, {
   entry: 'activityGoodsList', key: ['id'], defaults: PAGED, guest: true, needsSeller: true,

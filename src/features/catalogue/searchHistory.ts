@@ -1,0 +1,22 @@
+import { ref } from 'vue'
+import { appKey, storage } from '@/platform/storage'
+
+const KEPT = 10
+
+/** What was searched for on this phone, the newest first. Each `name` has a history of its own. */
+export function useSearchHistory(name = 'KX_search_history') {
+  const key = appKey(name)
+  const stored = storage.get<unknown>(key)
+  const words = ref<string[]>(Array.isArray(stored) ? stored : [])
+
+  function keep(next: string[]) {
+    words.value = next
+    storage.set(key, next)
+  }
+
+  return {
+    words,
+    add: (word: string) => word && keep([word, ...words.value.filter(other => other !== word)].slice(0, KEPT)),
+    clear: () => keep([]),
+  }
+}
