@@ -28,10 +28,12 @@ const FEATURES = {
   messageCentre: { since: '1.4.4' },
   /** Pages opened by their id have a route of their own, and the old one leads there. */
   decoratePages: { since: '1.4.2' },
+  /** Guests look at the user centre without being asked to log in. */
+  guestUserCenter: { since: '1.3.1' },
   /** Merchants may let buttons float over pages. */
   floatWindow: { since: '1.4.2' },
   /** A merchant's page that was chosen in a tab stays as it was left when another is chosen. */
-  keepsTabPages: { since: '1.4.3' },
+  keepsTabPages: { since: '1.4.2' },
   /** Search bars have room for a whole finger. */
   tallSearchBar: { since: '1.4.4' },
   /** Pages can hold anchor bars, community posts, single videos and floating icons. */
