@@ -52,9 +52,10 @@ const valueId = (item: Seed, row: number, value: number) => item.id * 100 + row 
 /** Every combination of the goods' specifications, with its price. */
 export function skusOf(item: Seed) {
   let skus = [{ path: [] as number[], names: [] as string[], extra: 0 }]
-  Object.values(item.specs).forEach((values, row) => {
+  Object.entries(item.specs).forEach(([spec, values], row) => {
     skus = skus.flatMap(sku => Object.entries(values).map(([name, extra], value) => ({
-      path: [...sku.path, valueId(item, row, value)], names: [...sku.names, name], extra: sku.extra + extra,
+      // A SKU's name lists `specification:value`, with blanks between the pairs alone.
+      path: [...sku.path, valueId(item, row, value)], names: [...sku.names, `${spec}:${name.replace(/ × /g, '×').replace(/ /g, '·')}`], extra: sku.extra + extra,
     })))
   })
   return skus.map(({ path, names, extra }, index) => ({

@@ -1,6 +1,7 @@
+import { grown, nothing, type Belongings } from './belongings'
 import { Refusal, type Call } from './protocol'
 
-export interface Member {
+export interface Member extends Belongings {
   userId: string
   merchantId: string
   token: string
@@ -17,19 +18,14 @@ export interface Member {
   thirdIds: Record<string, string>
   /** The promoter that brought the member, if any. */
   superiorUser?: string
-  /** News that the member has opened. */
-  readNotices: Set<string>
   children: { babyId: string, [field: string]: string }[]
-  cart: { skuId: number, num: number, actId?: number }[]
-  /** Ids of goods: those that the member keeps, and those whose arrival they want to hear of. */
-  favourites: number[]
-  reminders: number[]
 }
 
 const SMS_CODE = '123456'
 
 const demo: Partial<Member>[] = [
   {
+    ...grown(),
     mobile: '13800138000', password: 'demo123456', nickname: '林小满', head: '/static/avatar/lin.png', sex: '0', birthday: '1993-05-21',
     address: '浙江省杭州市西湖区', superiorUser: '山野集旗舰店',
     children: [{ babyId: '1', name: '团团', age: '3', birthday: '2022-06-01', clothesSize: '100', height: '96', sex: '2', shoesSize: '16' }],
@@ -51,8 +47,8 @@ export class Members {
     const userId = String(86001 + this.all.length)
     const member: Member = {
       userId, merchantId: `10${userId}`, token: `login-of-${userId}`, mobile: '', password: '', head: '', sex: '', birthday: '', address: '',
-      isBusinessUser: 0, thirdIds: {}, readNotices: new Set(), children: [], cart: [], favourites: [], reminders: [],
-      ...fields, nickname: fields.nickname || `会员${fields.mobile?.slice(-4) ?? userId}`,
+      isBusinessUser: 0, thirdIds: {}, children: [],
+      ...nothing(), ...fields, nickname: fields.nickname || `会员${fields.mobile?.slice(-4) ?? userId}`,
     }
     this.all.push(member)
     return member

@@ -13,8 +13,9 @@ interface Row { name: string, method: string, pattern: RegExp, endpoint: Endpoin
 async function loadEndpoints(): Promise<Row[]> {
   const rows: Row[] = []
   for (const file of readdirSync(here('./endpoints'))) {
-    const { default: endpoints } = await import(`./endpoints/${file}`)
+    const { default: endpoints } = await import(`./endpoints/${file.slice(0, -3)}.ts`)
     for (const [name, endpoint] of Object.entries<Endpoint>(endpoints)) {
+      if (rows.some(row => row.name === name)) throw new Error(`Two endpoints are called ${name}`)
       const [method = '', path = ''] = name.split(' ')
       rows.push({ name, method, pattern: new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]*)')}$`), endpoint })
     }

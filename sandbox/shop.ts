@@ -1,3 +1,4 @@
+import { firstPosts } from './community'
 import { Members } from './members'
 
 /** What can go wrong with an endpoint: a late answer, an HTTP error, another result code, or a text that is no answer. */
@@ -8,7 +9,7 @@ export class Shop {
   /** What members have sent in: pictures and videos. */
   uploads: { type: string, content: Buffer }[] = []
   members = new Members()
-
+  posts = firstPosts()
   private troubles = new Map<string, { trouble: Trouble, times: number }>()
 
   /** Gives an endpoint trouble, as `'GET /api/shop/cartList4'` names it in its file, for the next calls or until `{}` ends it. */

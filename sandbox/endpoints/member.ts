@@ -1,6 +1,7 @@
 import QRCode from 'qrcode'
 import { caller, checkSms, loginRecord } from '../members'
 import type { Endpoints } from '../protocol'
+import { levelOf } from '../seed/levels'
 
 /** What members see and change of themselves. */
 export default {
@@ -9,8 +10,8 @@ export default {
     return {
       ...loginRecord(member),
       userName: member.nickname,
-      merchantLevel: '1',
-      merchantLevelName: '山野会员',
+      merchantLevel: levelOf(member.growth).levelCode,
+      merchantLevelName: levelOf(member.growth).levelName,
       distributionUserType: 0,
       isCommunityAuthor: 1,
       superiorUser: member.superiorUser ?? '',

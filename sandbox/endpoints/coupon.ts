@@ -1,0 +1,42 @@
+import { takeCoupon } from '../belongings'
+import { caller } from '../members'
+import { pageOf, Refusal, type Endpoints } from '../protocol'
+import { coupons } from '../seed/coupons'
+
+/** Coupons as the coupon centre, the goods page and the merchant's pages list them. */
+const offered = (ids?: (string | number)[]) => coupons
+  .filter(({ sendId }) => !ids?.length || ids.map(Number).includes(sendId))
+  .map(coupon => ({ ...coupon, id: coupon.sendId, couponId: coupon.sendId }))
+
+export default {
+  'POST /api/market/coupon/getReceiveListV2': ({ data }) => {
+    const list = offered(data.ids)
+    return { ...pageOf(list, { pageSize: data.pageSize }), list: list.slice(0, Number(data.pageSize) || undefined) }
+  },
+  'POST /api/market/coupon/getReceiveListV3': () => pageOf(offered(), { pageSize: 60 }),
+  'GET /api/market/coupon/getPopupList/:business': () => ({ list: offered([501, 504]) }),
+
+  'GET /api/market/coupon/getCoupon/:id': call => {
+    const own = caller(call)
+    const coupon = coupons.find(({ sendId }) => sendId === Number(call.params.id))
+    if (!coupon?.left) throw new Refusal('100000', '来晚了，优惠券已被领完')
+    if (own.coupons.some(({ sendId }) => sendId === coupon.sendId)) throw new Refusal('200010', '您已经领取过这张优惠券')
+    takeCoupon(own, coupon)
+  },
+  // Pages of own coupons count from 0.
+  'GET /api/market/coupon/getSelfList/:page/:pageSize/:status': call => {
+    const { page, pageSize, status } = call.params
+    const list = caller(call).coupons.filter(coupon => coupon.status === Number(status))
+    return { ...pageOf(list, { page: Number(page) + 1, pageSize }), page: Number(page) }
+  },
+  'POST /api/market/coupon/giveCoupon': call => {
+    const friend = call.shop.members.byMobile(call.data.mobile)
+    if (!friend) throw new Refusal('200011', '该手机号还不是会员')
+    const own = caller(call)
+    for (const coupon of own.coupons.filter(({ ucId }) => call.data.coupons.map(Number).includes(ucId))) {
+      own.coupons.splice(own.coupons.indexOf(coupon), 1)
+      friend.coupons.unshift(coupon)
+    }
+  },
+  'POST /api/market/coupon/shareCoupon/:id': ({ params }) => ({ shareId: `S${params.id}` }),
+} satisfies Endpoints

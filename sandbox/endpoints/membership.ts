@@ -1,0 +1,84 @@
+import { earnPoints, pointsOf, type Belongings } from '../belongings'
+import { caller } from '../members'
+import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { moment } from '../seed/activities'
+import { levelOf, levels, tasks } from '../seed/levels'
+import { news } from '../seed/notices'
+
+const DAY = 86_400_000
+const dayOf = (time: number) => moment(time).slice(0, 10)
+const today = () => dayOf(Date.now())
+
+/** How many days in a row end today, or yesterday while today is still open. */
+function streak({ signed }: Belongings) {
+  let time = signed.includes(today()) ? Date.now() : Date.now() - DAY
+  let days = 0
+  for (; signed.includes(dayOf(time)); time -= DAY) days++
+  return days
+}
+
+const SIGN_IN = ['0', '1']
+
+/** A task of the member centre has been done; signing in counts once a day. */
+function accumulate(call: Call) {
+  const own = caller(call)
+  const task = tasks.find(({ key }) => key === call.query.type)
+  if (SIGN_IN.includes(call.query.type!)) {
+    if (own.signed.includes(today())) throw new Refusal('200020', '今天已经签到过了')
+    own.signed.push(today())
+  }
+  own.growth += task?.value ?? 0
+  earnPoints(own, task?.value ?? 0, task?.name ?? '成长任务')
+}
+
+/** Levels, points and what stands in the member's accounts. */
+export default {
+  'POST /merchantAccount/app/getMerchantAccountInf': call => {
+    const own = caller(call)
+    return {
+      virtualAmt: own.balance, virtualName: '余额', cashAmt: own.earnings, integralAmt: pointsOf(own),
+      couponNum: own.coupons.filter(({ status }) => !status).length, unread: news.filter(({ docId }) => !own.readNotices.has(docId)).length,
+    }
+  },
+  'POST /merchantAccount/app/getMerchantAccountProfitInf': call => ({ profitAmt: caller(call).earnings, todayProfitAmt: 0, frozAmt: 0 }),
+
+  'GET /membershipValue/levelInfo': call => {
+    const { growth } = caller(call)
+    return { ...levelOf(growth), value: growth, vipOverTime: '永久有效', levelList: levels }
+  },
+  'GET /membershipValue/cumulationValue/': accumulate,
+  'POST /membershipValue/cumulationValue/': accumulate,
+  'GET /membershipValue/logList/:page/:pageSize': call => {
+    const own = caller(call)
+    return { value: own.growth, ...pageOf(own.points.map(({ changeDesc, changeTime, changeAmt }) => ({ changeDesc, createTime: changeTime, changeValue: changeAmt })), call.params) }
+  },
+
+  'GET /api/point/base/?': call => ({ available: pointsOf(caller(call)) }),
+  'GET /api/point/explain/:type': () => ({ explain: '<p>购物每满1元得1积分，签到、评价和分享也能得积分。</p><p>100积分抵1元，积分自到账起一年内有效。</p>' }),
+  // Pages of the points ledger count from 0.
+  'GET /api/point/pointList/:type/:page/:pageSize': call => {
+    const { type, page, pageSize } = call.params
+    const changes = caller(call).points.filter(({ changeAmt }) => type === '0' || (type === '1') === changeAmt > 0)
+    return pageOf(changes, { page: Number(page) + 1, pageSize })
+  },
+  'GET /api/point/taskList': call => {
+    const own = caller(call)
+    return { list: tasks.map(task => ({ limitCount: '', isFinish: false, ...task, signed: own.signed.includes(today()) ? 1 : 0, speedValue: task.key === '0' ? streak(own) : 0 })) }
+  },
+  'POST /api/point/getTaskStatus': ({ data }) => ({ list: data.task ?? [] }),
+
+  'POST /api/point/signInfo': call => {
+    const own = caller(call)
+    const first = Date.now() - (streak(own) - Number(own.signed.includes(today()))) % 7 * DAY
+    return {
+      todayStatus: own.signed.includes(today()),
+      continueDay: streak(own),
+      datas: Array.from({ length: 7 }, (_, index) => {
+        const day = dayOf(first + index * DAY)
+        return { day: day === today() ? '今天' : day.slice(5).replace('-', '.'), status: own.signed.includes(day) ? 1 : 0 }
+      }),
+    }
+  },
+  'POST /api/point/signConfig': call => ({ signRemind: caller(call).signRemind }),
+  'POST /api/point/signRemind': call => { caller(call).signRemind = call.data.remindStatus === '1' },
+} satisfies Endpoints

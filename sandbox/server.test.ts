@@ -1,0 +1,61 @@
+// @vitest-environment node
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import sharp from 'sharp'
+import { readTenant } from '../tenants/read'
+import { GATEWAY } from './protocol'
+import { serve } from './server'
+
+const { SIGN, DEFAULT_GUEST_TOKEN } = readTenant('demo').deployment
+
+let server: Awaited<ReturnType<typeof serve>>
+beforeAll(async () => { server = await serve('dist', 0, { log: () => {} }) })
+afterAll(() => { server.server.close() })
+
+async function call(endpoint: string, { data, token = DEFAULT_GUEST_TOKEN, type = 'application/json' }: { data?: object | string, token?: string, type?: string } = {}) {
+  const [method, path] = endpoint.split(' ')
+  const body = typeof data === 'object' ? JSON.stringify(data) : data
+  const response = await fetch(server.url + GATEWAY + path, { method, body, headers: { token, 'content-type': type } })
+  return { status: response.status, ...(JSON.parse(await response.text() || '{}').REP_BODY ?? {}) }
+}
+
+const form = 'application/x-www-form-urlencoded'
+const login = (fields: object, sign = SIGN) =>
+  call('POST /login/app/login', { type: form, data: `REQ_MESSAGE=${encodeURIComponent(JSON.stringify({ REQ_BODY: fields, REQ_HEAD: { SIGN: sign } }))}` })
+const member = { userMobile: '13800138000', userPwd: 'demo123456' }
+
+test('only the right signature, password and token open the shop\'s doors', async () => {
+  expect(await login(member, 'f'.repeat(32))).toMatchObject({ RSPMSG: '签名错误' })
+  expect(await login({ ...member, userPwd: 'guess' })).toMatchObject({ RSPMSG: '账号或密码错误' })
+  const { token } = await login(member)
+  expect(await call('GET /userCenter/api/userLoginInf', { token })).toMatchObject({ RSPCOD: '000000', userName: '林小满' })
+  expect(await call('GET /userCenter/api/userLoginInf')).toMatchObject({ RSPCOD: '900101' })
+  expect(await call('GET /api/shop/getSellerId', { token: 'nobody' })).toMatchObject({ RSPCOD: '900102' })
+})
+
+test('an endpoint gets its trouble for as many calls as were asked for', async () => {
+  const endpoint = 'GET /api/shop/getSellerId'
+  server.shop.trouble(endpoint, { status: 502 }, 1)
+  expect(await call(endpoint)).toMatchObject({ status: 502 })
+  expect(await call(endpoint)).toMatchObject({ RSPCOD: '000000' })
+  server.shop.trouble(endpoint, { code: '100401', message: '会员等级不足' })
+  expect(await call(endpoint)).toMatchObject({ RSPCOD: '100401', RSPMSG: '会员等级不足' })
+  server.shop.trouble(endpoint, {})
+  expect(await call(endpoint)).toMatchObject({ RSPCOD: '000000' })
+})
+
+test.each([
+  ['', 800, 800], ['/w200', 200, 200], ['/300x240', 300, 240], ['/300x240/fitCenter', 240, 240], ['/w2000', 800, 800],
+])('a picture asked for with "%s" is %i × %i', async (size, width, height) => {
+  const response = await fetch(`${server.url}/static/goods/orange-1.webp${size}`)
+  expect(await sharp(Buffer.from(await response.arrayBuffer())).metadata()).toMatchObject({ width, height })
+})
+
+test('a coupon is taken once, and is still there afterwards', async () => {
+  const { token } = await login({ ...member, userMobile: '13900139000' })
+  const list = async () => (await call('GET /api/market/coupon/getSelfList/0/10/0', { token })).list
+  expect(await list()).toEqual([])
+  expect(await call('GET /api/market/coupon/getCoupon/501?couponCode=', { token })).toMatchObject({ RSPCOD: '000000' })
+  expect(await call('GET /api/market/coupon/getCoupon/501?couponCode=', { token })).toMatchObject({ RSPMSG: '您已经领取过这张优惠券' })
+  expect(await call('GET /api/market/coupon/getCoupon/506?couponCode=', { token })).toMatchObject({ RSPCOD: '100000' })
+  expect(await list()).toMatchObject([{ sendId: 501, amt: 2000 }])
+})
