@@ -21,4 +21,8 @@ export class Shop {
     const entry = this.troubles.get(endpoint)
     return entry && entry.times-- > 0 ? entry.trouble : {}
   }
+  /** Who was told to have brought whom, and with which goods. */
+  sharings: Record<string, string>[] = []
+  /** Versions of the app that are newer than the shopper's. */
+  appVersions: { appFileUrl: string, appDesc: string, pushType: string }[] = []
 }

@@ -2,6 +2,8 @@ import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './app/App.vue'
 import ComingSoon from './app/ComingSoon.vue'
+import { launchPage } from './app/splashAdvert'
+import { startApp } from './app/start'
 import { installWidgets } from './builder/registry'
 import './kit/theme.css'
 import { installRoutes, startNavigation } from './navigation'
@@ -14,7 +16,8 @@ document.documentElement.dataset.theme = getEnv().THEME
 
 installRoutes(routes, ComingSoon)
 installWidgets(widgets)
-startNavigation('/pages/ad/ad-splash')
+startNavigation(launchPage())
 startStatistics()
 
 createApp(App).use(createPinia()).mount('#app')
+startApp()

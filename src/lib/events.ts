@@ -46,8 +46,8 @@ export interface AppEvents {
   /** A configured link offers a coupon. */
   receiveCoupon: { sendId: string | number, isOpen?: number | string }
   'show-user-center': void
-  /** A page was opened by a link that somebody shared. */
-  sharedBy: { shareUserId: string }
+  /** A page was opened by a link that somebody shared; `productId` names the goods it shows. */
+  sharedBy: { shareUserId: string, productId?: string }
   /** The address of a link tapped in a text from outside. */
   openLink: string
 }

@@ -24,6 +24,8 @@ const FEATURES = {
   channelCode: { since: '1.3.1' },
   /** A page shared from its menu shares itself when it can stand alone. */
   shareCurrentPage: { since: '1.4.4' },
+  /** The gateway tells how customer service can be reached. */
+  serviceConfig: { since: '1.4.2' },
   /** Several tenants' apps carry a message centre. */
   messageCentre: { since: '1.4.4' },
   /** Pages opened by their id have a route of their own, and the old one leads there. */

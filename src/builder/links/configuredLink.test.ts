@@ -1,14 +1,15 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { request } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
+import { createVirtualOrderAction } from '@/store/wallet'
 import { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
 
 vi.mock('@/navigation', async importActual => ({ ...await importActual<object>(), jumpTo: vi.fn() }))
 vi.mock('@/platform/toast', async importActual => ({ ...await importActual<object>(), toast: vi.fn() }))
-vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), request: vi.fn(), guardLogin: (action: () => unknown) => action() }))
+vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), guardLogin: (action: () => unknown) => action() }))
+vi.mock('@/store/wallet', () => ({ createVirtualOrderAction: vi.fn() }))
 
 const goods = '$router://pages/goods/goods-detail?id=1'
 const coupons = vi.fn()
@@ -53,14 +54,14 @@ test.each([
 
 test('a recharge link creates one order, however often it is tapped, and opens the cashier', async () => {
   const link = { urlType: 1, pageSkipType: 2, callBackData: [{ id: 8 }] }
-  vi.mocked(request).mockRejectedValueOnce(undefined)
+  vi.mocked(createVirtualOrderAction).mockRejectedValueOnce(undefined)
   handleMultiRoleLink(link)
   await new Promise(resolve => setTimeout(resolve))
   expect(jumpTo).not.toHaveBeenCalled()
 
-  vi.mocked(request).mockClear().mockResolvedValue({ url: '?order=A1&x=2' } as never)
+  vi.mocked(createVirtualOrderAction).mockClear().mockResolvedValue({ url: '?order=A1&x=2' })
   handleMultiRoleLink(link)
   handleMultiRoleLink(link)
   await vi.waitFor(() => expect(jumpTo).toHaveBeenCalledWith('/pages/cashier/PayWayList?orderNo=A1&jumpType=2'))
-  expect(request).toHaveBeenCalledOnce()
+  expect(createVirtualOrderAction).toHaveBeenCalledOnce()
 })

@@ -1,3 +1,4 @@
+import { confirm } from '@/kit/dialog'
 import { openMiniProgram } from '@/platform/share'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
@@ -6,16 +7,20 @@ interface MiniProgramPage {
   path?: string
   /** The mini program, when it isn't the tenant's own. */
   originalWxId?: string
+  /** What the shopper is asked before the app is left. */
+  dialogMsg?: string
 }
 
-/** Opens a page of a WeChat mini program. Resolves with whether it went there. */
-export async function jumpMpPage({ path = 'pages/index/index', originalWxId }: MiniProgramPage = {}): Promise<boolean> {
+/** Opens a page of a WeChat mini program when the shopper agrees. Resolves with whether it went there. */
+export async function jumpMpPage({ path = 'pages/index/index', originalWxId, dialogMsg = '准备打开小程序' }: MiniProgramPage = {}): Promise<boolean> {
+  const message = path.includes('pages/live') ? '直播功能只能在小程序中打开\n是否前往小程序' : dialogMsg
   const { componentAppId, componentAppType } = useOemConfig().storeOemConfig
   const id = originalWxId || componentAppId
   if (!id) {
     toast('未配置小程序')
     return false
   }
+  if (!await confirm({ title: '提示', message, confirmButtonText: '是' })) return false
   try {
     await openMiniProgram({ id, path, type: Number(componentAppType) || 0 })
     return true

@@ -1,6 +1,7 @@
-import { guardLogin, request } from '@/gateway'
+import { guardLogin } from '@/gateway'
 import { JUMP_TYPE, jumpTo, parseUrl } from '@/navigation'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
+import { createVirtualOrderAction } from '@/store/wallet'
 
 let busy = false
 
@@ -9,7 +10,7 @@ async function order(oemProductId: string | number) {
   busy = true
   showLoading('请稍后')
   try {
-    const { url = '' }: { url?: string } = await request('POST /userAccountRecharge/app/createVirtualRechargeOrder', { body: 'envelope', data: { oemProductId } })
+    const { url = '' } = await createVirtualOrderAction({ oemProductId })
     const orderNo = parseUrl(`?${url.replace(/^\?/, '')}`).query.order
     if (orderNo) jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.virtualIndex}`)
     else toast('充值订单创建失败，请稍后重试')

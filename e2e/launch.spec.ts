@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './shop'
+
+const GOODS = /#\/pages\/goods\/goods-detail\?id=88$/
+const HOME = /#\/pages\/index\/index$/
+
+const push = (page: Page, payload: unknown) =>
+  page.evaluate(payload => dispatchEvent(new CustomEvent('push', { detail: { title: '春茶到店', text: '给您留了一份', payload } })), payload)
+
+test('the advert of one start greets at the next; a tap follows its link, and back leads home', async ({ page }) => {
+  await page.goto('/')
+  await expect(page).toHaveURL(HOME)
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('ad_image_url'))).toContain('/static/')
+  await page.goto('about:blank')
+
+  await page.goto('/')
+  await expect(page.getByRole('button', { name: /^\ds 跳过$/ })).toBeVisible()
+  await page.getByRole('button', { name: '查看广告' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/decorate\/basic\?id=301$/)
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect(page).toHaveURL(HOME)
+  await page.goto('about:blank')
+
+  await page.goto('/')
+  await page.getByRole('button', { name: '跳过' }).tap()
+  await expect(page).toHaveURL(HOME)
+  await expect(page.getByRole('button', { name: '跳过' })).toBeHidden()
+})
+
+test('a tapped push message opens its link and is marked read; one that can’t be read does nothing', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByRole('navigation')).toBeVisible()
+  await push(page, '{"skipUrl":')
+  await page.getByRole('button', { name: '春茶到店' }).tap()
+  await expect(page.getByRole('button', { name: '春茶到店' })).toBeHidden()
+  await expect(page).toHaveURL(HOME)
+
+  const read = page.waitForRequest(/\/api\/content\/isRead\?id=9\b/)
+  await push(page, JSON.stringify({ skipUrl: '$router://pages/goods/goods-detail?id=88', docId: 9 }))
+  await page.getByRole('button', { name: '春茶到店' }).tap()
+  await expect(page).toHaveURL(GOODS)
+  await read
+})
+
+test('a link from another app opens its goods once, with home below them', async ({ page }) => {
+  await page.goto(`/?launch=${encodeURIComponent('wexley://product/detail?productId=88&UID=5')}`)
+  await expect(page).toHaveURL(GOODS)
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect(page).toHaveURL(HOME)
+  await page.reload()
+  await expect(page.getByRole('navigation')).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(page).toHaveURL(HOME)
+})
+
+test('a copied goods link is followed once; a channel’s text is taken off the clipboard', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  const copy = (text: string) => page.evaluate(text => navigator.clipboard.writeText(text), text)
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.goto('/')
+  await expect(page.getByRole('navigation')).toBeVisible()
+  await copy('wexley://product/detail?productId=88')
+  await comeBack()
+  await expect(page).toHaveURL(GOODS)
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect(page).toHaveURL(HOME)
+  await comeBack()
+  await copy('chl=Store01&UID=5')
+  await comeBack()
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('')
+  expect(await page.evaluate(() => localStorage.getItem('channel'))).toBe('"Store01"')
+  await expect(page).toHaveURL(HOME)
+})
+
+test('a newer version is offered, downloaded and installed; a failure leaves the choice', async ({ page, server }) => {
+  server.shop.appVersions.push({ appFileUrl: '/static/missing.apk', appDesc: '更快了', pushType: '2' })
+  await page.goto('/')
+  const prompt = page.getByRole('dialog', { name: '发现新版本' })
+  await prompt.getByRole('button', { name: '马上升级' }).tap()
+  await expect(page.getByText('APP更新失败')).toBeVisible()
+  await page.route('**/missing.apk', route => route.fulfill({ body: 'package' }))
+  await prompt.getByRole('button', { name: '马上升级' }).tap()
+  await page.getByRole('button', { name: '安装失败' }).tap()
+  await expect(page.getByText('APP安装失败')).toBeVisible()
+  await prompt.getByRole('button', { name: '取消' }).tap()
+  await expect(prompt).toBeHidden()
+  await page.getByRole('button', { name: '分类' }).tap()
+  await expect(page).toHaveURL(/category$/)
+})
+
+test('a gateway that is down at the start leaves a home page that can be tried again', async ({ page }) => {
+  await page.route('**/zuul/**', route => route.abort())
+  await page.goto('/')
+  const retry = page.getByRole('button', { name: '重新加载' })
+  await expect(retry).toBeVisible()
+  await page.unroute('**/zuul/**')
+  await retry.tap()
+  await expect(page.getByText('今日鲜到')).toBeVisible()
+  await page.getByText('今日鲜到').tap()
+  await expect(page).toHaveURL(/#\/pages\/decorate\/basic\?id=/)
+})

@@ -1,0 +1,62 @@
+import { urlLink } from '@/builder/links'
+import { jumpTo, parseUrl, stack, switchTab, topPage } from '@/navigation'
+import { clearClipboard, readClipboard } from '@/platform/clipboard'
+import { os } from '@/platform/device'
+import { storage } from '@/platform/storage'
+import { userRelationHandle } from '@/store/relation'
+
+const GOODS_LINK = 'wexley://product/detail'
+const PAYMENT_RETURN = 'dovrane://index/index'
+
+/** Opens something over what the shopper was doing. At the start of the app that is home, not the launch page. */
+function openOver(open: () => void) {
+  setTimeout(() => {
+    if (topPage.value?.path === '/pages/ad/ad-splash') switchTab('/pages/index/index')
+    open()
+  }, 200)
+}
+
+/** Opens the link of a tapped push message. */
+export function openPushRouterUrl(link = '') {
+  const ownPage = link.startsWith('$router://') && link.replace('$router://', '/')
+  openOver(() => ownPage ? jumpTo(ownPage) : urlLink(link))
+}
+
+/** UnionPay's app leads back to a shopper who paid with Alipay; only Android says how it went. */
+function showPayment(errCode: string) {
+  const error = errCode === '0000' ? '' : 'error=支付取消&'
+  const result = `/pages/cashier/CashierResult?${error}jumpType=${storage.get('jumpType')}&orderNo=${storage.get('orderId')}`
+  // The result takes the cashier's place.
+  openOver(() => jumpTo(result, stack.value.length > 1 ? 1 : undefined))
+}
+
+/** Does what a link says by which another app opened this one. Gives false when the app doesn't know it. */
+export function openLaunchLink(link: string): boolean {
+  const [address, pairs = ''] = link.split('?')
+  const { query } = parseUrl(`?${pairs}`)
+  if (address!.includes(PAYMENT_RETURN) && os === 'android' && query.errCode) {
+    showPayment(query.errCode)
+    return true
+  }
+  if (address !== GOODS_LINK) return false
+  const { UID: shareUserId, ...rest } = query
+  // Short links carry nothing but the goods, under a name of their own.
+  const id = query.productId ?? Object.values(rest)[0]
+  if (shareUserId) userRelationHandle({ shareUserId, productId: id })
+  if (id) openOver(() => jumpTo(`/pages/goods/goods-detail?id=${id}`))
+  return true
+}
+
+/** Reads what a share page or another shopper put on the clipboard: the channel they come from, or a goods link. */
+export async function followClipboard() {
+  const text = await readClipboard()
+  const channel = /chl=([^&]+)/.exec(text)?.[1]
+  if (channel) {
+    storage.set('channel', channel)
+    const shareUserId = /&uid=([^&=]+)/i.exec(text)?.[1]
+    if (/^chl=.*$/.test(text)) await clearClipboard()
+    if (shareUserId) userRelationHandle({ shareUserId })
+  }
+  // A copied link stays on the clipboard, so it is followed once.
+  else if (text && text !== storage.get('followedLink') && openLaunchLink(text)) storage.set('followedLink', text)
+}

@@ -1,0 +1,35 @@
+import { storage } from '@/platform/storage'
+import { appAdvertiseListAction } from '@/store/content'
+import { getEnv } from '@/tenant/profile'
+
+// The advert that came at one launch shows at the next, when its picture is already here.
+const IMAGE = 'ad_image_url'
+const LINK = 'ad_url'
+const CLICKED = 'ad_clicked'
+
+export const splashImage = () => storage.get(IMAGE) ?? ''
+
+/** Without an advert or a delay to keep, the app starts with the shop itself. */
+export const launchPage = () => splashImage() || Number(getEnv().SPLASH_DELAY) ? '/pages/ad/ad-splash' : '/pages/index/index'
+
+export async function fetchSplashAdvert() {
+  const advert = await appAdvertiseListAction().then(({ list }) => list?.[0], () => undefined)
+  storage.set(IMAGE, advert?.advertisePic ?? '')
+  storage.set(LINK, advert?.url ?? '')
+  if (advert) new Image().src = advert.advertisePic
+}
+
+/** The launch page leaves the advert's link to the home page. */
+export const markSplashTapped = () => storage.set(CLICKED, '1')
+
+/** The link of an advert that was tapped, once. */
+export function takeSplashLink(): string | object | undefined {
+  if (storage.get(CLICKED) !== '1') return
+  storage.set(CLICKED, '0')
+  const link = storage.get(LINK)
+  try {
+    return JSON.parse(link!)
+  } catch {
+    return link
+  }
+}

@@ -1,0 +1,52 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { send } from '@/gateway'
+import { appEvents } from '@/lib/events'
+import { storage } from '@/platform/storage'
+import { creditSharers, getStorageRelation } from './relation'
+
+const login = vi.hoisted(() => ({ merchantId: '' }))
+vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), session: login, send: vi.fn() }))
+
+const good = { ok: true, body: {} } as never
+const refused = { ok: false, message: '' } as never
+const reports = () => vi.mocked(send).mock.calls.map(([{ data }]) => Object.values(data as object).join('>'))
+const settled = () => new Promise(resolve => setTimeout(resolve, 20))
+
+creditSharers()
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  storage.clear()
+  login.merchantId = ''
+  vi.mocked(send).mockReset().mockResolvedValue(good)
+})
+
+test('a guest’s sharers are credited after the login, each sharing once', async () => {
+  const goods = { shareUserId: '5', productId: '88' }
+  for (const sharing of [goods, goods, { shareUserId: '6' }]) appEvents.emit('sharedBy', sharing)
+  expect(send).not.toHaveBeenCalled()
+  expect(getStorageRelation()).toEqual({ shareUserId: '6' })
+
+  login.merchantId = '9$'
+  vi.mocked(send).mockResolvedValueOnce(refused)
+  appEvents.emit('loginSuccess', {})
+  await settled()
+  expect(reports()).toEqual(['5>9>88', '6>9>0'])
+  expect(getStorageRelation()).toEqual({})
+
+  appEvents.emit('loginSuccess', {})
+  await settled()
+  expect(reports()).toEqual(['5>9>88', '6>9>0', '5>9>88'])
+})
+
+test('a member’s sharer is credited at once, and again after the next login when that failed', async () => {
+  login.merchantId = '9'
+  vi.mocked(send).mockResolvedValueOnce(refused)
+  appEvents.emit('sharedBy', { shareUserId: '5' })
+  await settled()
+  expect(getStorageRelation()).toEqual({ shareUserId: '5' })
+  appEvents.emit('loginSuccess', {})
+  await settled()
+  expect(reports()).toEqual(['5>9>0', '5>9>0'])
+})

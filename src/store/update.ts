@@ -1,0 +1,29 @@
+import { shallowRef } from 'vue'
+import { app, os } from '@/platform/device'
+import { openUrl } from '@/platform/openUrl'
+import { appUpdateVersionAction, type AppVersion } from './account'
+import { useAuth } from './auth'
+
+/** The newer version that the shopper is being offered. */
+export const offeredUpdate = shallowRef<AppVersion>()
+
+/** Whether version `a` is newer than `b`: 1.10 is newer than 1.9. */
+export const isNewer = (a: string, b: string) => a.localeCompare(b, 'en', { numeric: true }) > 0
+
+/** Offers the newest version, if there is one, and says whether. */
+export async function checkForUpdate(): Promise<boolean> {
+  const { appVersionList, appVersion } = await appUpdateVersionAction()
+  offeredUpdate.value = appVersionList?.at(-1)
+  // A version that the platform has yet to publish lies with an app store for review.
+  if (!offeredUpdate.value && os === 'android') useAuth().isReview = !!appVersion && isNewer(app.version, appVersion)
+  return !!offeredUpdate.value
+}
+
+/** Opens the page of the app store where the app can be reviewed. Gives false where there is none. */
+export async function jumpAppStoreComment(): Promise<boolean> {
+  // To the oldest version the platform always names the store's address.
+  const { appVersionList } = await appUpdateVersionAction({ appVersion: '1.0.0' })
+  const url = appVersionList?.at(-1)?.appFileUrl
+  if (url) openUrl(`${url}${url.includes('?') ? '&' : '?'}action=write-review`)
+  return !!url
+}
