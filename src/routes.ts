@@ -10,7 +10,7 @@ const pageById = () => import('./builder/pages/PageById.vue')
 export const routes: Route[] = [
   // Start
   { path: '/pages/ad/ad-splash', quit: true, bare: true, component: Splash },
-  { path: '/pages/test/test', title: '测试' },
+  { path: '/pages/test/test', title: '测试', screen: () => import('./app/pages/TestTools.vue') },
   // Pages that the merchant designs
   { path: '/pages/index/index', title: '商城', quit: true, shareable: true, component: Home },
   { path: '/pages/user-defined/user-center', title: '个人中心', quit: true, bare: true, screen: () => import('./builder/pages/UserCenter.vue') },

@@ -25,10 +25,12 @@ export interface Tenant {
     STATISTICS_API_KEY: string
     /** The object storage that resizes pictures on request, by its host name. */
     OBJECT_STORAGE_HOST: string
+    /** WeChat's player of live rooms, which the tenant's mini program has as a plugin. */
+    LIVE_PLAYER_ID: string
     /** OEM ids whose builds honour the gateway chosen on the environment page. */
     TEST_ENV_OEM_IDS: string[]
-    /** The gateways that page offers, by name. */
-    TEST_ENVS: Record<string, string>
+    /** The gateways that page offers. */
+    TEST_ENVS: Partial<Record<'prepare' | 'development' | 'production', string>>
     /** OEM ids whose apps run without a tab bar. */
     HIDDEN_TAB_BAR_OEM_IDS: string[]
     /** OEM ids whose apps offer to scan codes. */
@@ -80,6 +82,7 @@ const DEPLOYMENT: Record<string, Form> = {
   DEFAULT_MERCHANT_ID: TEXT,
   STATISTICS_API_KEY: [/^[\da-f]{32}$/, '32 lower-case hexadecimal digits'],
   OBJECT_STORAGE_HOST: [/^[\w.-]+$/, 'a host name'],
+  LIVE_PLAYER_ID: [/^wx[\da-f]{16}$/, '"wx" and 16 lower-case hexadecimal digits'],
 }
 
 /** Secrets never stand in the file of a real tenant; the build takes them from the environment. */

@@ -1,7 +1,9 @@
-import { session } from '@/gateway'
+import { identity } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { onShare, usePage, type Query } from '@/navigation'
-import type { StoredPage } from './storedPage'
+import { currentPageRouter, isShareCurrentPage, makeQuery, onShare, usePage, type Query, type ShareRecord } from '@/navigation'
+import { analytics } from '@/statistics'
+import { has } from '@/tenant/template'
+import { SPECIAL_PAGE, specialPage, type StoredPage } from './storedPage'
 
 /** What the page's address carries. The codes that mini programs print keep the whole query in one field, `scene`. */
 export function entryQuery({ scene, ...query }: Query): Query {
@@ -20,9 +22,22 @@ export function useSharer() {
   if (sharer) appEvents.emit('sharedBy', { shareUserId: sharer })
 }
 
+/** The part of a shared address that credits the shopper; a guest is nobody. */
+const credit = () => `shareUserId=${identity().merchantId ?? ''}`
+
+/** What a page is shared as that says nothing itself: as the page that it is, where it can stand alone, else as the shop. */
+export function getMpShareConfig(): ShareRecord {
+  const { title = '', shareDesc = '', shareIcon } = specialPage(SPECIAL_PAGE.home).design.json?.pageInfo ?? {}
+  const { pageUrl, pageParam: { shareUserId: _, ...query } } = currentPageRouter()
+  const address = has('shareCurrentPage') && isShareCurrentPage() ? pageUrl + makeQuery(query) : '/pages/index/index'
+  const path = `${address}${address.includes('?') ? '&' : '?'}${credit()}`
+  analytics.emit('page_share_app_message', { from_type: 'button', share_title: title, share_path: credit(), share_image_url: shareIcon ?? '' })
+  return { title, content: shareDesc, imageUrl: shareIcon, path, query: credit() }
+}
+
 /** A merchant's page is shared as the page with its id, also where it is a tab here. */
 export const useShareById = (source: StoredPage) => onShare(() => {
   const { title = '', shareDesc = '', shareIcon } = source.design.json?.pageInfo ?? {}
-  const query = `id=${source.id}&shareUserId=${session.merchantId}`
+  const query = `id=${source.id}&${credit()}`
   return { title, content: shareDesc, imageUrl: shareIcon, path: `/pages/user-defined/user-defined?${query}`, query }
 })

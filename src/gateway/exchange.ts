@@ -26,11 +26,10 @@ export interface Call {
   keepLogin?: boolean
 }
 
-function gatewayUrl() {
-  const { API_HOST, PACK_OEM_ID } = getEnv()
-  const switchable = has('environmentSwitch') && deployment.TEST_ENV_OEM_IDS.includes(PACK_OEM_ID!)
-  return (switchable && storage.get('testStorgeEnv')) || API_HOST
-}
+/** Whether testers may point this build at another gateway. */
+export const isSwitchable = () => has('environmentSwitch') && deployment.TEST_ENV_OEM_IDS.includes(getEnv().PACK_OEM_ID!)
+
+const gatewayUrl = () => (isSwitchable() && storage.get('testStorgeEnv')) || getEnv().API_HOST
 
 function encodeBody({ data = {}, body = 'json' }: Call, { identityWins }: Road) {
   if (body === 'json') return { type: 'application/json', text: JSON.stringify(data) }

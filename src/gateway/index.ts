@@ -1,5 +1,5 @@
 export type { Endpoint } from './endpoint'
-export type { Call } from './exchange'
+export { isSwitchable, type Call } from './exchange'
 export { identity, postHeader } from './identity'
 export { imageUrl } from './images'
 export { API_CODE, type Reply } from './protocol'

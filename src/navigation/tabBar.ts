@@ -1,10 +1,10 @@
 import { reactive } from 'vue'
-import { tabBar } from '@/tenant/profile'
+import { deployment, getEnv, tabBar } from '@/tenant/profile'
 import { switchTab, topPage } from './stack'
 
 /** What the tab bar shows beside its items: hidden or not, and a dot or a number on an item, by its path. */
 export const tabBarState = reactive({
-  hidden: false,
+  hidden: deployment.HIDDEN_TAB_BAR_OEM_IDS.includes(getEnv().PACK_OEM_ID!),
   badges: {} as Record<string, string | undefined>,
 })
 

@@ -22,6 +22,8 @@ const FEATURES = {
   leavePromoter: { since: '1.4.4' },
   /** New accounts remember the channel that brought them. */
   channelCode: { since: '1.3.1' },
+  /** Testers find the push client id and a check for updates beside the gateways. */
+  testerTools: { since: '1.4.4' },
   /** A page shared from its menu shares itself when it can stand alone. */
   shareCurrentPage: { since: '1.4.4' },
   /** The gateway tells how customer service can be reached. */

@@ -1,3 +1,3 @@
 export { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
-export { jumpMpPage } from './miniProgram'
+export { jumpMpPage, toMpLiveRoom } from './miniProgram'
 export { udeskLinkClick, urlLink } from './urlLink'
