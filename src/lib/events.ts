@@ -43,8 +43,6 @@ export interface AppEvents {
   addToCart: { prodId: string | number, actId?: string | number, goodsType?: string | number }
   /** Goods went into the cart. */
   addedToCart: { productId: string | number, skuId: string | number, actId: string | number, num: number }
-  /** A configured link offers a coupon. */
-  receiveCoupon: { sendId: string | number, isOpen?: number | string }
   'show-user-center': void
   /** A page was opened by a link that somebody shared; `productId` names the goods it shows. */
   sharedBy: { shareUserId: string, productId?: string }

@@ -1,19 +1,18 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { appEvents } from '@/lib/events'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
+import { getStoreCouponAction } from '@/store/coupons'
 import { createVirtualOrderAction } from '@/store/wallet'
 import { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
 
 vi.mock('@/navigation', async importActual => ({ ...await importActual<object>(), jumpTo: vi.fn() }))
 vi.mock('@/platform/toast', async importActual => ({ ...await importActual<object>(), toast: vi.fn() }))
 vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), guardLogin: (action: () => unknown) => action() }))
+vi.mock('@/store/coupons', () => ({ getStoreCouponAction: vi.fn(async () => ({})) }))
 vi.mock('@/store/wallet', () => ({ createVirtualOrderAction: vi.fn() }))
 
 const goods = '$router://pages/goods/goods-detail?id=1'
-const coupons = vi.fn()
-appEvents.on('receiveCoupon', coupons)
 
 beforeEach(() => {
   setActivePinia(createPinia())
@@ -42,14 +41,14 @@ test('a link whose action is newer than the app says so', () => {
 })
 
 test.each([
-  ['[{"sendId":5,"isOpen":1}]', [{ sendId: 5, isOpen: 1 }]],
+  ['[{"sendId":5,"isOpen":1}]', [{ sendId: 5 }]],
   [[{ sendId: 5 }, { sendId: 6 }], [{ sendId: 5 }]],
   ['[{', []],
   [undefined, []],
   ['{}', []],
 ])('a coupon link with %j', (callBackData, received) => {
   handleMultiRoleLink({ urlType: 1, pageSkipType: 0, callBackData })
-  expect(coupons.mock.calls.flat()).toEqual(received)
+  expect(vi.mocked(getStoreCouponAction).mock.calls.flat()).toEqual(received)
 })
 
 test('a recharge link creates one order, however often it is tapped, and opens the cashier', async () => {

@@ -1,7 +1,7 @@
-import { appEvents } from '@/lib/events'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { has } from '@/tenant/template'
+import { toReceiceCoupon } from './coupon'
 import { jumpMpPage } from './miniProgram'
 import { trigRechange } from './recharge'
 import { urlLink } from './urlLink'
@@ -39,7 +39,7 @@ function runSystemLink({ pageSkipType, definedUrl = '', callBackData }: Configur
   if (action !== ACTION.receiveCoupon && action !== ACTION.reCharge) return toast('当前APP版本过低 请升级后重试')
   const item = actionItem(callBackData)
   if (!item) return
-  if (action === ACTION.receiveCoupon) appEvents.emit('receiveCoupon', item)
+  if (action === ACTION.receiveCoupon) void toReceiceCoupon(item)
   else if (item.id) void trigRechange(item.id)
 }
 
