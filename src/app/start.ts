@@ -24,26 +24,32 @@ function enter() {
   void clearBadge()
 }
 
+const quietly = (call: Promise<unknown>) => void call.catch(() => {})
+
+/** What the first page can do without. */
+function startRest() {
+  void fetchSplashAdvert()
+  void watchNetwork()
+  watchKeyboard()
+  if (has('serviceConfig')) quietly(useOemConfig().getUDeskCommonConfigData())
+}
+
 /** Starts what lives beside the pages. Nothing here holds up the first page, and what fails has told the shopper. */
 export function startApp() {
-  const quietly = (call: Promise<unknown>) => call.catch(() => {})
-  void fetchSplashAdvert()
   void sellerId()
-  if (isLoggedIn()) void quietly(useUser().getUserInfo())
-  void quietly(useOemConfig().getOemConfig())
-  if (has('serviceConfig')) setTimeout(() => quietly(useOemConfig().getUDeskCommonConfigData()), 500)
+  if (isLoggedIn()) quietly(useUser().getUserInfo())
+  quietly(useOemConfig().getOemConfig())
+  setTimeout(startRest, 1000)
 
   creditSharers()
-  const { shareUserId, suid, U } = topPage.value!.query
+  const { path, query: { shareUserId, suid, U } } = topPage.value!
   const sharer = shareUserId || suid || U
   if (sharer) appEvents.emit('sharedBy', { shareUserId: sharer })
 
   void onPushClick(openPush)
   void onLaunchLink(openLaunchLink)
   void fitFrame(pressBack)
-  if (topPage.value!.path !== '/pages/ad/ad-splash') void closeLaunchScreen()
-  void watchNetwork()
-  watchKeyboard()
+  if (path !== '/pages/ad/ad-splash') void closeLaunchScreen()
 
   enter()
   document.addEventListener('visibilitychange', () => { if (!document.hidden) enter() })
