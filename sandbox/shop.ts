@@ -10,6 +10,11 @@ export class Shop {
   uploads: { type: string, content: Buffer }[] = []
   members = new Members()
   posts = firstPosts()
+  /** Who was told to have brought whom, and with which goods. */
+  sharings: Record<string, string>[] = []
+  /** Versions of the app that are newer than the shopper's. */
+  appVersions: { appFileUrl: string, appDesc: string, pushType: string }[] = []
+
   private troubles = new Map<string, { trouble: Trouble, times: number }>()
 
   /** Gives an endpoint trouble, as `'GET /api/shop/cartList4'` names it in its file, for the next calls or until `{}` ends it. */
@@ -21,8 +26,4 @@ export class Shop {
     const entry = this.troubles.get(endpoint)
     return entry && entry.times-- > 0 ? entry.trouble : {}
   }
-  /** Who was told to have brought whom, and with which goods. */
-  sharings: Record<string, string>[] = []
-  /** Versions of the app that are newer than the shopper's. */
-  appVersions: { appFileUrl: string, appDesc: string, pushType: string }[] = []
 }
