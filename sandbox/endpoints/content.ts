@@ -34,7 +34,6 @@ export default {
     return { map: { title, source, issueDate, info: info + (goods ? `<p><a _linkdata="${goodsLink(goods)}">看看文中的好物 ›</a></p>` : '') } }
   },
 
-  'POST /content/app/getAdvertiseList': () => ({ list: [{ advertisePic: '/static/ad/splash.webp', url: '/#/pages/goods/group-goods-list?id=2' }] }),
   'GET /api/content/advertiseList/:type/:page/:business/:place': ({ params }) => ({ list: adverts[Object.values(params).join('/')] ?? [] }),
   'GET /api/popup/getPopup/:place': ({ params }) => ({
     info: params.place === '3' ? { pic: '/static/ad/popup.webp', oemPictureNavDetail: { urlType: 1, pageSkipType: 1, definedUrl: '$router://pages/store-coupon/coupon-center' } } : {},
