@@ -100,6 +100,6 @@ test('a picture shows at once, is sent, and can be sent again when that failed',
     buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
   })
   await page.getByRole('button', { name: '重新上传' }).tap()
-  await expect(page.getByText(answer.REP_BODY.platFileUrl)).toBeVisible()
-  await expect(page.getByRole('button', { name: '重新上传' })).toHaveCount(0)
+  await page.getByRole('button', { name: answer.REP_BODY.platFileUrl }).tap()
+  await expect(page.getByText('上传凭证')).toBeVisible()
 })

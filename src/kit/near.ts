@@ -15,8 +15,10 @@ export function useNear(elements: () => HTMLElement[], onNear: () => void, margi
   let observer: IntersectionObserver | undefined
 
   function look() {
-    observer?.disconnect()
-    for (const element of elements()) observer?.observe(element)
+    // An answer may come when the component is gone.
+    if (!observer) return
+    observer.disconnect()
+    for (const element of elements()) observer.observe(element)
   }
 
   onMounted(() => {
@@ -26,6 +28,9 @@ export function useNear(elements: () => HTMLElement[], onNear: () => void, margi
     )
     look()
   })
-  onBeforeUnmount(() => observer?.disconnect())
+  onBeforeUnmount(() => {
+    observer?.disconnect()
+    observer = undefined
+  })
   return look
 }
