@@ -10,12 +10,12 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 interface Row { name: string, method: string, pattern: RegExp, endpoint: Endpoint }
 
-async function loadEndpoints(): Promise<Row[]> {
+async function loadEndpoints(log: (message: string) => void): Promise<Row[]> {
   const rows: Row[] = []
   for (const file of readdirSync(here('./endpoints'))) {
     const { default: endpoints } = await import(`./endpoints/${file.slice(0, -3)}.ts`)
     for (const [name, endpoint] of Object.entries<Endpoint>(endpoints)) {
-      if (rows.some(row => row.name === name)) throw new Error(`Two endpoints are called ${name}`)
+      if (rows.some(row => row.name === name)) log(`Two endpoints are called ${name}: the one in ${file} is never asked`)
       const [method = '', path = ''] = name.split(' ')
       rows.push({ name, method, pattern: new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]*)')}$`), endpoint })
     }
@@ -37,7 +37,7 @@ export interface Sandbox {
 
 /** The tenant's platform, played on this machine. */
 export async function createSandbox({ log = console.warn } = {}): Promise<Sandbox> {
-  const rows = await loadEndpoints()
+  const rows = await loadEndpoints(log)
   const shop = new Shop()
 
   function find(method: string | undefined, path: string) {

@@ -9,6 +9,5 @@ export default {
     }],
   }),
   'POST /login/app/updataApp': ({ shop }) => ({ appVersionList: shop.appVersions, appVersion: '1.0.0' }),
-  'GET /api/content/isRead': () => {},
   'POST /api/goodsDistribution/create': ({ data, shop }) => void shop.sharings.push(data),
 } satisfies Endpoints
