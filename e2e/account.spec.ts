@@ -1,23 +1,5 @@
-import type { Page } from '@playwright/test'
+import { agree, logIn, openAsMember } from './login'
 import { expect, test } from './shop'
-
-const agree = (page: Page) => page.locator('label', { hasText: '登录即代表阅读并同意' }).tap()
-
-async function logIn(page: Page, mobile = '13800138000') {
-  await page.getByPlaceholder('请输入手机号码').fill(mobile)
-  await page.getByRole('button', { name: '获取验证码' }).tap()
-  await expect(page.getByRole('button', { name: '重新获取' })).toBeVisible()
-  await page.getByPlaceholder('请输入有效验证码').fill('123456')
-  await agree(page)
-  await page.getByRole('button', { name: '登 录' }).tap()
-}
-
-async function openAsMember(page: Page, path: string) {
-  await page.goto('/#/pages/login/login')
-  await logIn(page)
-  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
-  await page.goto(`/#${path}`)
-}
 
 test('a guest logs in where a page asks for it and goes on there', async ({ page }) => {
   await page.goto('/#/pages/belong-to-mine/personalCenter')
@@ -85,6 +67,7 @@ test('a forgotten password is replaced, and nothing of it stays on the phone', a
   await page.goto('/#/pages/login/login')
   await page.getByRole('button', { name: '密码登录' }).tap()
   await page.getByRole('button', { name: '忘记密码' }).tap()
+  await expect(page.getByRole('button', { name: '下一步' })).toBeVisible()
   await page.getByPlaceholder('请输入手机号码').last().fill('13800138000')
   await page.getByRole('button', { name: '获取验证码' }).tap()
   await page.getByPlaceholder('请输入有效验证码').fill('123456')

@@ -1,4 +1,5 @@
 import type { Route } from '@playwright/test'
+import { logIn, openAsMember } from './login'
 import { expect, test } from './shop'
 
 const GATEWAY = '**/zuul/**'
@@ -19,6 +20,24 @@ for (const [trouble, answer] of Object.entries(troubles)) {
     await expect(page.getByRole('heading', { name: '今日鲜到' })).toBeVisible()
   })
 }
+
+test('a login survives a restart, and ends when the gateway refuses it', async ({ page, server }) => {
+  await openAsMember(page, '/pages/belong-to-mine/personalCenter')
+  let records = 0
+  page.on('request', request => { if (request.url().includes('/userLoginInf')) records++ })
+  await page.reload()
+  await expect(page.getByText('林小满')).toBeVisible()
+  // Loading the shopper's record announces the login again, which must not load the record again.
+  await page.waitForTimeout(1500)
+  expect(records).toBeLessThan(2)
+
+  server.shop.members.byMobile('13800138000')!.token = 'another phone'
+  await page.reload()
+  await page.getByRole('button', { name: '去登录' }).tap()
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('login-of')
+  await logIn(page)
+  await expect(page.getByText('林小满')).toBeVisible()
+})
 
 test('the tenant hears of the visit and of each page view, with the page it came from', async ({ page }) => {
   const told: { path: string, body: Record<string, string> }[] = []
