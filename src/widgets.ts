@@ -7,6 +7,7 @@ import ImageNav from './builder/widgets/ImageNav.vue'
 import SearchBar from './builder/widgets/SearchBar.vue'
 import SpaceLine from './builder/widgets/SpaceLine.vue'
 import GoodsDisplay from './features/catalogue/widgets/GoodsDisplay.vue'
+import TypeNav from './features/catalogue/widgets/TypeNav.vue'
 
 /** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
 export const widgets: WidgetTable = {
@@ -19,6 +20,18 @@ export const widgets: WidgetTable = {
   container: { component: ContainerBox },
   pageTab: { component: () => import('./builder/widgets/PageTab.vue') },
   goods: { component: GoodsDisplay, lazy: true },
+  typeNav: { component: TypeNav },
+  coupon: { component: () => import('./features/coupons/widgets/CouponOffers.vue'), lazy: true },
+  goodsTab: { component: () => import('./features/catalogue/widgets/GoodsTab.vue'), lazy: true },
+  ctegory: { component: () => import('./features/catalogue/widgets/Categories.vue') },
+  pointGoodsList: { component: () => import('./features/catalogue/widgets/PointGoods.vue') },
+  spellGroup: { component: () => import('./features/catalogue/widgets/GroupBuying.vue'), needs: 'groupBuyingWidget' },
+  income: { component: () => import('./features/catalogue/widgets/Income.vue') },
+  storeHome: { component: () => import('./features/catalogue/widgets/StoreHome.vue'), lazy: true },
+  matchingTemp: { component: () => import('./features/catalogue/widgets/MatchingTemp.vue'), lazy: true, needs: 'laterWidgets' },
+  appointmentSale: { component: () => import('./features/catalogue/widgets/AppointmentSale.vue'), lazy: true, needs: 'laterWidgets' },
+  actCountdown: { component: () => import('./features/catalogue/widgets/ActCountdown.vue'), lazy: true, needs: 'laterWidgets' },
+  themeGoods: { component: () => import('./features/catalogue/widgets/ThemeGoods.vue'), lazy: true, needs: 'laterWidgets' },
   article: { component: () => import('./features/articles/widgets/ArticleList.vue'), lazy: true },
   application: { component: () => import('./builder/widgets/AppAbout.vue') },
   elevatorTab: { component: () => import('./builder/widgets/ElevatorTab.vue'), above: true, needs: 'laterWidgets' },

@@ -7,6 +7,12 @@ export function scrollerOf(element: HTMLElement): HTMLElement | null {
   return null
 }
 
+/** Scrolls back to where an element starts, if that lies above the screen. */
+export function showStart(element: HTMLElement) {
+  const top = scrollerOf(element)?.getBoundingClientRect().top ?? 0
+  if (element.getBoundingClientRect().top < top) element.scrollIntoView()
+}
+
 /**
  * Calls `onNear` when one of the elements comes within `margin` (a share of the scroller's height) of the screen.
  * The returned function looks again, for elements that may have stayed near.

@@ -19,10 +19,16 @@ export function countDown(end: number, now: number, dayMode = false): CountDown 
   }
 }
 
-/** A countdown to `end` that runs as long as its component lives; done when there is no end. */
-export function useCountDown(end: MaybeRefOrGetter<DateInput | undefined>, dayMode = false) {
+/** The time, second by second, as long as its component lives. */
+export function useNow() {
   const now = ref(Date.now())
   const timer = setInterval(() => { now.value = Date.now() }, 1000)
   onScopeDispose(() => clearInterval(timer))
+  return now
+}
+
+/** A countdown to `end` that runs as long as its component lives; done when there is no end. */
+export function useCountDown(end: MaybeRefOrGetter<DateInput | undefined>, dayMode = false) {
+  const now = useNow()
   return computed(() => countDown(toDate(toValue(end) ?? 0).getTime(), now.value, dayMode))
 }

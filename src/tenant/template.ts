@@ -40,6 +40,8 @@ const FEATURES = {
   keepsTabPages: { since: '1.4.2' },
   /** Search bars have room for a whole finger. */
   tallSearchBar: { since: '1.4.4' },
+  /** Pages can hold picked goods in group buying. */
+  groupBuyingWidget: { until: '1.4.2' },
   /** Pages can hold anchor bars, community posts, single videos and floating icons. */
   laterWidgets: { since: '1.4.2' },
   /** Quantity boxes have small square buttons. */

@@ -14,6 +14,9 @@ export default design({ title: '山野集 · 好东西来自山里', bgColor: '#
   ]),
   blank(12),
   iconNav(categories.map(({ id, name }) => ({ title: name, img: `/static/category/${id}.webp`, link: category(id) })), { position: '4' }),
+  blank(16),
+  { name: 'coupon', values: { addType: 2, showNum: 6, layoutMode: 4, styleType: 1 } },
+  blank(12),
   {
     name: 'actCountdown',
     values: {
@@ -23,6 +26,7 @@ export default design({ title: '山野集 · 好东西来自山里', bgColor: '#
     },
     links: { linkComponent: { more: group(7) } },
   },
+  blank(12),
   pictures(5, [
     { img: '/static/pages/tile-tea.webp', link: toMerchantPage(401) },
     { img: '/static/pages/tile-kitchen.webp', link: group(5) },
@@ -30,10 +34,11 @@ export default design({ title: '山野集 · 好东西来自山里', bgColor: '#
   ]),
   title('今日鲜到', group(1), { type: 2, size: 'lg' }),
   goods({ group: 1 }, { type: 5, showNum: 10 }),
+  blank(12),
   {
     name: 'themeGoods',
     values: {
-      styleType: 2,
+      styleType: 2, mBgcolor: '#ffffff',
       dataList: [
         { id: 'spring', mTit: '春茶上新', sTit: '明前头采，茶农直寄', poster: { id: 'spring', imgUrl: '/static/pages/tile-tea.webp' }, gType: 2, groupId: 2, num: 6 },
         { id: 'single', mTit: '一人食', sTit: '一个人也要好好吃饭', poster: { id: 'single', imgUrl: '/static/pages/tile-kitchen.webp' }, gType: 2, groupId: 3, num: 6 },
@@ -41,7 +46,6 @@ export default design({ title: '山野集 · 好东西来自山里', bgColor: '#
     },
     links: { linkComponent: { spring: toMerchantPage(401), single: group(3) } },
   },
-  { name: 'coupon', values: { addType: 2, showNum: 6, layoutMode: 4, styleType: 1, moreCouponTipType: 1 } },
   title('猜你喜欢', undefined, { type: 3 }),
   goods('liked', { type: 2 }),
 ])

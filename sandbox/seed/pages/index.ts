@@ -1,6 +1,7 @@
 import type { PageJson } from '../../../src/builder/format'
 import { discover, stories, tea, wares } from './discover'
 import home from './home'
+import goodsShowcase from './goodsShowcase'
 import { about, category, live, tasks, userCenter, visit } from './service'
 import springTea from './springTea'
 import showcase from './showcase'
@@ -19,6 +20,7 @@ export const specialPages: Record<string, SeedPage> = {
 
 export const pages: Record<string, SeedPage> = {
   900: { title: '组件一览', json: showcase },
+  901: { title: '商品组件一览', json: goodsShowcase },
   301: { title: '发现', json: discover, showFloatWindow: true },
   302: { title: '喝杯茶', json: tea },
   303: { title: '好器物', json: wares },

@@ -1,34 +1,40 @@
+import { ACTIVITY_TYPE } from '@/features/activities/codes'
 import { jumpTo, makeQuery } from '@/navigation'
 import { toast } from '@/platform/toast'
+import { analytics } from '@/statistics'
 import type { GoodsRecord } from '@/store/catalogue'
 import { has } from '@/tenant/template'
 
 export const GOODS_PAGE = '/pages/goods/goods-detail'
 
-export const ACTIVITY = { group: 3, discount: 11, gift: 12, internal: 13, member: 15, newUser: 20 } as const
-
 /** The activity under which a list shows the goods; empty without one. */
 export function activityOf({ actId, actTagList = [] }: Partial<GoodsRecord>): number | '' {
-  const internal = has('listedActivity') ? undefined : actTagList.find(({ type }) => type === ACTIVITY.internal)
+  const internal = has('listedActivity') ? undefined : actTagList.find(({ type }) => type === ACTIVITY_TYPE.INTERNAL)
   return internal?.id || actId || ''
 }
 
 /** Group buying, offers for new shoppers and virtual goods are bought on their own page only. */
 export const canGoToCart = ({ prodType, actType }: GoodsRecord) =>
-  prodType !== 2 && !(has('listedActivity') && (actType === ACTIVITY.group || actType === ACTIVITY.newUser))
+  prodType !== 2 && !(has('listedActivity') && (actType === ACTIVITY_TYPE.MAKE_GROUP || actType === ACTIVITY_TYPE.NEW_USER))
 
 /** Goods without a known stock are there. */
 export const isSoldOut = ({ isSellOut, stock }: GoodsRecord) => !!isSellOut || stock === 0
 
 /** Under a discount or a gift alone the price is the usual one, and the market price would promise too much. */
 export const showsMarketPrice = ({ actTagList }: GoodsRecord) =>
-  !actTagList?.length || actTagList.some(({ type }) => type !== ACTIVITY.discount && type !== ACTIVITY.gift)
+  !actTagList?.length || actTagList.some(({ type }) => type !== ACTIVITY_TYPE.DISCOUNT && type !== ACTIVITY_TYPE.GIVE)
 
 /** A count as a card has room for it: 980, 1.2万. */
 export const soldCount = (count: number) => count < 10_000 ? String(count) : `${Math.floor(count / 1000) / 10}万`
 
+/** How outside analytics services want goods to be named. */
+export const skuComponent = ({ prodId, name = '' }: Partial<GoodsRecord>) => ({
+  sku: { sku_id: String(prodId), sku_name: name }, spu: { spu_id: String(prodId), spu_name: name },
+})
+
 /** Opens the page of goods as a list shows them. */
 export function openGoods(goods: Pick<GoodsRecord, 'prodId'> & Partial<GoodsRecord>, extra: Record<string, string> = {}) {
+  analytics.emit('trigger_sku_component', skuComponent(goods))
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')
   jumpTo(GOODS_PAGE + makeQuery({ id: String(goods.prodId), actId: String(activityOf(goods)), ...extra }))
 }

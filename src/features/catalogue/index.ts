@@ -3,4 +3,4 @@ export { default as GoodsCard, type GoodsLook } from './components/GoodsCard.vue
 export { default as GoodsList } from './components/GoodsList.vue'
 export { default as GoodsRecommend } from './components/GoodsRecommend.vue'
 export { default as GoodsShelf } from './components/GoodsShelf.vue'
-export { ACTIVITY, openGoods } from './goods'
+export { openGoods } from './goods'

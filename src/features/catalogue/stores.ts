@@ -1,0 +1,58 @@
+import { request } from '@/gateway'
+import { jumpTo } from '@/navigation'
+import { getLocation, type Position } from '@/platform/location'
+import { storage } from '@/platform/storage'
+import type { Id } from '@/store/action'
+
+/** A shop that one can walk into. */
+export interface Store {
+  id: number
+  saleroomName: string
+  provinceName?: string
+  cityName?: string
+  regionName?: string
+  address?: string
+  /** In metres, from the place that was asked about. */
+  distance?: number
+  businessTime?: string
+  linkMobile?: string
+  linkPhone?: string
+  imgList?: { url: string }[]
+  latitude?: number
+  longitude?: number
+}
+
+export interface Area { provinceId: Id, cityId?: Id, regionId?: Id }
+
+/** The stores nearest to a place, or those of an area. */
+export const fetchStores = async (where: Partial<Position> | Area, pageSize: number): Promise<Store[]> =>
+  (await request<{ list?: Store[] }>('POST /api/saleroom/getSaleroomList', { body: 'form', data: { page: 1, pageSize, ...where } })).list ?? []
+
+/** What the phone doesn't know of its place is asked for from the middle of the town. */
+const TOWN: Position = { longitude: 119.31414, latitude: 26.0527 }
+
+export async function fetchNearStores(pageSize: number, { orInTown = false } = {}) {
+  const place = await getLocation().catch(reason => { if (orInTown) return TOWN; throw reason })
+  return fetchStores({ longitude: place.longitude || TOWN.longitude, latitude: place.latitude || TOWN.latitude }, pageSize)
+}
+
+export function distanceText(metres?: number | string): string {
+  const distance = Number(metres ?? NaN)
+  if (Number.isNaN(distance)) return ''
+  if (distance <= 100) return '<100m'
+  return distance < 1000 ? `${distance.toFixed(2)}m` : `${(distance / 1000).toFixed(2)}km`
+}
+
+export const addressOf = ({ provinceName = '', cityName = '', regionName = '', address = '' }: Store) =>
+  provinceName + cityName + regionName + address
+
+export const phonesOf = ({ linkMobile, linkPhone }: Store) => [linkMobile, linkPhone].filter(phone => !!phone) as string[]
+
+const OPENED = 'storeDetail'
+
+/** The page of a store shows what the list knew of it. */
+export function openStore(store: Store) {
+  storage.set(OPENED, store)
+  jumpTo(`/pages/goods/store-detail?id=${store.id}`)
+}
+export const openedStore = () => storage.get<Store | ''>(OPENED) || undefined
