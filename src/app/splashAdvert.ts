@@ -1,3 +1,4 @@
+import { readJson } from '@/lib/json'
 import { storage } from '@/platform/storage'
 import { appAdvertiseListAction } from '@/store/content'
 import { getEnv } from '@/tenant/profile'
@@ -27,9 +28,5 @@ export function takeSplashLink(): string | object | undefined {
   if (storage.get(CLICKED) !== '1') return
   storage.set(CLICKED, '0')
   const link = storage.get(LINK)
-  try {
-    return JSON.parse(link!)
-  } catch {
-    return link
-  }
+  return readJson<string | object | undefined>(link, link)
 }

@@ -1,4 +1,5 @@
-import { isLoggedIn, send, sellerId, STORE_ROAD } from '@/gateway'
+import { noticeIsRead } from '@/features/account/notices'
+import { isLoggedIn, sellerId } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { pressBack, topPage } from '@/navigation'
 import { closeLaunchScreen, fitFrame } from '@/platform/frame'
@@ -11,11 +12,12 @@ import { creditSharers } from '@/store/relation'
 import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
 import { followClipboard, openLaunchLink, openPushRouterUrl } from './outsideLinks'
-import { fetchSplashAdvert } from './splashAdvert'
+
+const quietly = (call: Promise<unknown>) => void call.catch(() => {})
 
 function openPush({ skipUrl, docId }: PushPayload) {
   openPushRouterUrl(skipUrl)
-  if (docId && has('messageCentre')) void send({ endpoint: 'GET /api/content/isRead', query: { id: docId } }, STORE_ROAD)
+  if (docId && has('messageCentre') && isLoggedIn()) quietly(noticeIsRead(docId))
 }
 
 /** The shopper comes to the app, at its start and whenever they return. */
@@ -24,11 +26,8 @@ function enter() {
   void clearBadge()
 }
 
-const quietly = (call: Promise<unknown>) => void call.catch(() => {})
-
 /** What the first page can do without. */
 function startRest() {
-  void fetchSplashAdvert()
   void watchNetwork()
   watchKeyboard()
   if (has('serviceConfig')) quietly(useOemConfig().getUDeskCommonConfigData())

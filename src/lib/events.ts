@@ -36,7 +36,6 @@ export interface AppEvents {
   /** The height of the keyboard in pixels, 0 when it is closed. */
   onKeyboardHeightChange: number
   'network-change': { isConnected: boolean, networkType: string }
-  statistical: { msg: string }
   /** A call of the gateway failed in a way that the tenant should hear of. */
   callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: object }
   /** The shopper wants goods of a list in the cart; a sheet over the page on top lets them choose. */

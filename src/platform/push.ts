@@ -1,3 +1,4 @@
+import { readJson } from '@/lib/json'
 import { getDeviceUuid, os } from './device'
 import { vendor } from './vendor'
 
@@ -35,11 +36,7 @@ export const clearBadge = async () => { if (os === 'ios') await service(push => 
 /** Calls `open` with what a tapped message carries. One that can't be read is left alone. */
 export const onPushClick = (open: (payload: PushPayload) => void) =>
   service(push => push.addListener('click', ({ payload }) => {
-    try {
-      // Android hands the payload over as the text that was sent.
-      const content = typeof payload === 'string' ? JSON.parse(payload) : payload
-      if (content && typeof content === 'object') open(content)
-    } catch {
-      console.warn('unreadable push payload', payload)
-    }
+    // Android hands the payload over as the text that was sent.
+    const content = typeof payload === 'string' ? readJson<unknown>(payload, undefined) : payload
+    if (content && typeof content === 'object') open(content)
   }))
