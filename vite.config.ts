@@ -25,6 +25,7 @@ export default defineConfig(({ mode }) => {
     build: { target: 'es2022', reportCompressedSize: false, outDir: mode === 'gallery' ? 'dist-gallery' : 'dist' },
     test: {
       environment: 'happy-dom',
+      pool: 'vmThreads',
       // As in the browser: nobody need catch a failed call that the shopper has been told of.
       onUnhandledError: error => (error as { ok?: boolean }).ok !== false,
       include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tenants/**/*.test.ts'],
