@@ -1,6 +1,6 @@
 import { request } from '@/gateway'
 import { jumpTo } from '@/navigation'
-import { getLocation, type Position } from '@/platform/location'
+import { findPosition, type Position } from '@/platform/location'
 import { storage } from '@/platform/storage'
 import type { Id } from '@/store/action'
 
@@ -28,13 +28,8 @@ export interface Area { provinceId: Id, cityId?: Id, regionId?: Id }
 export const fetchStores = async (where: Partial<Position> | Area, pageSize: number): Promise<Store[]> =>
   (await request<{ list?: Store[] }>('POST /api/saleroom/getSaleroomList', { body: 'form', data: { page: 1, pageSize, ...where } })).list ?? []
 
-/** What the phone doesn't know of its place is asked for from the middle of the town. */
-const TOWN: Position = { longitude: 119.31414, latitude: 26.0527 }
-
-export async function fetchNearStores(pageSize: number, { orInTown = false } = {}) {
-  const place = await getLocation().catch(reason => { if (orInTown) return TOWN; throw reason })
-  return fetchStores({ longitude: place.longitude || TOWN.longitude, latitude: place.latitude || TOWN.latitude }, pageSize)
-}
+/** Where to look for stores while the phone doesn't know its place. */
+export const TOWN: Position = { longitude: 119.31414, latitude: 26.0527 }
 
 export function distanceText(metres?: number | string): string {
   const distance = Number(metres ?? NaN)
