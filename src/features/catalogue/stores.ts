@@ -1,6 +1,6 @@
 import { request } from '@/gateway'
 import { jumpTo } from '@/navigation'
-import { findPosition, type Position } from '@/platform/location'
+import type { Position } from '@/platform/location'
 import { storage } from '@/platform/storage'
 import type { Id } from '@/store/action'
 
