@@ -1,12 +1,29 @@
+import { olderOrders, type Order } from './orders'
 import { moment } from './seed/activities'
 import { coupons, type Coupon } from './seed/coupons'
 
 /** A coupon that a member holds; `status` 0 is unused, 1 used, 2 out of date. */
 export interface OwnCoupon extends Coupon { ucId: number, id: number, status: number, startTime: string, endTime: string }
 
+export interface Address {
+  id: number
+  name: string
+  mobile: string
+  areaName1: string
+  areaName2: string
+  areaName3: string
+  address: string
+  isDefault: number
+  /** Whatever else the app keeps with an address. */
+  [field: string]: unknown
+}
+
 /** What a member has at the shop and made of it. Amounts in cents. */
 export interface Belongings {
   cart: { skuId: number, num: number, actId?: number }[]
+  addresses: Address[]
+  /** The newest first. */
+  orders: Order[]
   coupons: OwnCoupon[]
   /** Ids of goods: those that the member keeps, and those whose arrival they want to hear of. */
   favourites: number[]
@@ -26,7 +43,7 @@ export interface Belongings {
 }
 
 export const nothing = (): Belongings => ({
-  cart: [], coupons: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, points: [], signed: [], signRemind: false,
+  cart: [], addresses: [], orders: [], coupons: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, points: [], signed: [], signRemind: false,
   likedPosts: [], followed: [], readNotices: new Set(),
 })
 
@@ -50,6 +67,11 @@ export const pointsOf = ({ points }: Belongings) => points.reduce((sum, { change
 /** Somebody who has been a member for a while. */
 export function grown(): Belongings {
   const own = { ...nothing(), balance: 26800, earnings: 5860, growth: 1280, likedPosts: [3], followed: ['70001', '70004'] }
+  own.addresses = [
+    { id: 1, name: '林小满', mobile: '13800138000', areaName1: '浙江省', areaName2: '杭州市', areaName3: '西湖区', areaCode1: 330000, areaCode2: 330100, areaCode3: 330106, address: '文三路 478 号华星时代广场 A 座 1206', isDefault: 1 },
+    { id: 2, name: '林妈妈', mobile: '13900139000', areaName1: '江苏省', areaName2: '苏州市', areaName3: '姑苏区', areaCode1: 320000, areaCode2: 320500, areaCode3: 320508, address: '平江路 12 号', isDefault: 0 },
+  ]
+  own.orders = olderOrders(own.addresses[0]!)
   for (const coupon of [coupons[0]!, coupons[3]!]) takeCoupon(own, coupon)
   earnPoints(own, 500, '注册有礼')
   earnPoints(own, 1680, '购物返积分')

@@ -14,7 +14,7 @@ const TAGS = { sale: '限时购', group: '拼团', reduction: '满200减30' }
 type ActivityName = keyof typeof activities
 
 /** The activities that goods take part in; the first one is shown. */
-const activitiesOf = (item: Seed): ActivityName[] => [
+export const activitiesOf = (item: Seed): ActivityName[] => [
   ...item.sale ? ['sale'] as const : [],
   ...item.group ? ['group'] as const : [],
   ...item.category > 300 && item.category < 500 ? ['reduction'] as const : [],
@@ -25,15 +25,16 @@ export const stockOf = (item: Seed) => item.stock ?? 999
 /** How the goods stand in every list. */
 export function card(item: Seed) {
   const names = activitiesOf(item)
+  const sku = cheapest(skusOf(item))
   return {
     prodId: item.id,
     id: item.id,
     name: item.name,
     img: picture(item),
     usp: item.usp,
-    sellPrice: item.sale ?? item.price,
-    actTagPrice: item.sale ?? item.group ?? item.price,
-    marketPrice: item.market,
+    sellPrice: offered(item, sku, item.sale),
+    actTagPrice: offered(item, sku, item.sale ?? item.group),
+    marketPrice: sku.markingPrice,
     salesVolume: item.sold,
     stock: stockOf(item),
     isSellOut: !stockOf(item),
@@ -71,6 +72,9 @@ export function skusOf(item: Seed) {
   }))
 }
 
+/** What a SKU costs under an offer that names the price of the goods. */
+export const offered = ({ price }: Seed, { sellPrice }: { sellPrice: number }, offer = price) => Math.round(sellPrice * offer / price / 10) * 10
+
 export type Sku = ReturnType<typeof skusOf>[number]
 
 export function findSku(id: string | number) {
@@ -92,10 +96,7 @@ export function detail(item: Seed) {
   const skuList = skusOf(item)
   const names = activitiesOf(item)
   const price = { sale: item.sale, group: item.group, reduction: undefined }
-  const actSkuList = names.flatMap(name => {
-    const less = price[name] ? item.price - price[name] : 0
-    return skuList.map(sku => ({ ...sku, sellPrice: sku.sellPrice - less, actType: activities[name]().actType }))
-  })
+  const actSkuList = names.flatMap(name => skuList.map(sku => ({ ...sku, sellPrice: offered(item, sku, price[name]), actType: activities[name]().actType })))
   const { actId: _, ...shown } = card(item)
   return {
     ...shown,

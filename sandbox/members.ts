@@ -23,7 +23,8 @@ export interface Member extends Belongings {
 
 const SMS_CODE = '123456'
 
-const demo: Partial<Member>[] = [
+/** Made anew for every shop, which changes them. */
+const demo = (): Partial<Member>[] => [
   {
     ...grown(),
     mobile: '13800138000', password: 'demo123456', nickname: '林小满', head: '/static/avatar/lin.png', sex: '0', birthday: '1993-05-21',
@@ -40,7 +41,7 @@ export class Members {
   private all: Member[] = []
 
   constructor() {
-    demo.forEach(fields => this.add(fields))
+    demo().forEach(fields => this.add(fields))
   }
 
   add(fields: Partial<Member>): Member {

@@ -59,3 +59,26 @@ test('a coupon is taken once, and is still there afterwards', async () => {
   expect(await call('GET /api/market/coupon/getCoupon/506?couponCode=', { token })).toMatchObject({ RSPCOD: '100000' })
   expect(await list()).toMatchObject([{ sendId: 501, amt: 2000 }])
 })
+
+test('what is bought leaves the cart, costs what the cart said and becomes an order', async () => {
+  const { token } = await login(member)
+  const ask = (endpoint: string, data?: object) => call(endpoint, { token, data })
+  const order = { skuId: 400101, productId: 4001, num: 3 }
+  await ask('POST /api/shop/addCartCheck', order)
+  const [{ goods: [row] }] = (await ask('GET /api/shop/cartList4')).skuList
+  expect(row).toMatchObject({ id: 400101, num: 3, prodName: '每日坚果 六种果仁 30袋' })
+
+  const { helpActList, ucId } = await ask('POST /api/shop/calcPrice4', { calcList: [{ skuId: row.id, num: 3 }] })
+  const total = helpActList.find(({ type }: { type: number }) => type === 3).actReduceAmt
+  const { orders, bInf } = await ask('POST /api/shop/getOrder4', { goods: [order] })
+  const { inf } = await ask('POST /api/shop/calcFee3', { orders, bInf, addressId: 1, deliveryType: 3 })
+  const { orderNo } = await ask('POST /api/shop/creatShopOrder3', { orders: inf.orders, bInf, addressId: 1, deliveryType: 3, couponId: ucId, iscar: 1 })
+  expect((await ask('GET /api/shop/cartList4')).skuList).toEqual([])
+  expect(await ask(`POST /api/unifiedOrder/getUnifiedPayOrder/${orderNo}`)).toMatchObject({ orderAmt: total + inf.sumFee })
+
+  const pay = (smsCode: string) => ask('POST /api/unifiedOrder/configPay', { payType: '3', busOrderId: orderNo, smsCode })
+  expect(await pay('000000')).toMatchObject({ RSPMSG: '验证码错误，请重新输入' })
+  expect(await pay('123456')).toMatchObject({ RSPCOD: '000000' })
+  expect((await ask('GET /api/shop/orderList/2/-1/-1/1/10')).list[0]).toMatchObject({ orderId: orderNo, status: 2, amt: total + inf.sumFee })
+  expect((await ask('GET /api/market/coupon/getSelfList/0/10/1')).list).toMatchObject([{ ucId }])
+})

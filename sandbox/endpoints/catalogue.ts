@@ -18,7 +18,7 @@ const titleOf = (id: number) => categories.flatMap(category => [category, ...cat
 function search(data: Record<string, any>): Seed[] {
   const words = String(data.keyName ?? '').toLowerCase().split(/\s+/).filter(Boolean)
   const text = (item: Seed) => `${item.name} ${item.usp} ${item.brand} ${titleOf(item.category)} ${titleOf(Math.floor(item.category / 100))}`.toLowerCase()
-  const price = (item: Seed) => item.sale ?? item.price
+  const price = (item: Seed) => card(item).sellPrice
   const activities = [data.actId ?? []].flat().map(Number).filter(id => id > 0)
   const found = (data.groupId ? pick(groups[data.groupId]?.ids ?? []) : goods).filter(item =>
     words.every(word => text(item).includes(word))

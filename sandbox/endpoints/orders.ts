@@ -1,5 +1,35 @@
-import type { Endpoints } from '../protocol'
+import { caller } from '../members'
+import { codesOf, orderCard, orderDetail, parcels, type Order } from '../orders'
+import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+
+function findOrder(call: Call, id: unknown): Order {
+  const order = caller(call).orders.find(({ orderId }) => orderId === String(id))
+  if (!order) throw new Refusal('200404', '订单不存在')
+  return order
+}
+
+const ALL = '-1'
 
 export default {
-  'GET /api/shop/orderStatusNum': () => ({ initNum: 0, waitPostNum: 0, waitGetNum: 0, waitCommentNum: 0, serviceNum: 0 }),
+  'GET /api/shop/orderStatusNum': call => {
+    const count = (step: string) => caller(call).orders.filter(order => order.step === step).length
+    return { initNum: count('toPay'), waitPostNum: count('toSend'), waitGetNum: count('toGet'), waitCommentNum: count('received'), serviceNum: 0 }
+  },
+  'GET /api/shop/orderList/:status/:isComment/:deliveryStatus/:page/:pageSize': call => {
+    const wanted = ['status', 'isComment', 'deliveryStatus'] as const
+    const orders = caller(call).orders.filter(order => wanted.every(name => call.params[name] === ALL || Number(call.params[name]) === codesOf(order)[name]))
+    return pageOf(orders.map(orderCard), call.params)
+  },
+  'GET /api/shop/orderDetail/:id': call => orderDetail(findOrder(call, call.params.id)),
+  'GET /api/shop/orderExpress/:id': call => ({ express: parcels(findOrder(call, call.params.id)) }),
+
+  // 1 is received, 2 cancelled, 3 deleted.
+  'PUT /api/shop/orderStatus/:change/:id': call => {
+    const order = findOrder(call, call.params.id)
+    const member = caller(call)
+    if (call.params.change === '1') Object.assign(order, { step: 'received', times: { ...order.times, receiveTime: Date.now() } })
+    if (call.params.change === '2') order.step = 'closed'
+    if (call.params.change === '3') member.orders = member.orders.filter(other => other !== order)
+  },
+  'POST /api/shop/orderPay': call => ({ orderNo: call.data.ids }),
 } satisfies Endpoints

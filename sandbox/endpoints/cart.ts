@@ -1,0 +1,92 @@
+import { activitiesOf, findSku, picture } from '../goods'
+import { caller } from '../members'
+import { coveredBy, couponOff, lineOf, reductionOf, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
+import type { Call, Endpoints } from '../protocol'
+import { activities } from '../seed/activities'
+
+const yuan = (cents: number) => String(cents / 100)
+
+/** A row of the cart, as the app lists it. */
+function row({ item, sku, num, price }: Line) {
+  return {
+    id: sku.id, skuId: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName,
+    sellPrice: price, addCartPrice: price, num, stock: sku.stock, deliveryType: [3, 1], addActType: item.sale ? 2 : 0, addActId: item.sale ? activities.sale().id : '',
+    prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: item.sale ? ['限时购'] : [],
+    saleList: activitiesOf(item).map((name, index) => {
+      const { id, actType, name: title } = activities[name]()
+      return { actId: id, actType, name: title, isCoupon: '1', choose: !index, sellPrice: price }
+    }),
+  }
+}
+
+const cartLines = (call: Call) => caller(call).cart.flatMap(lineOf)
+
+const tipOf = (lines: Line[]) => {
+  const { off, missing } = reductionOf(lines)
+  return off ? '已减30元' : `再买${yuan(missing)}元可减30元`
+}
+
+export default {
+  'GET /api/shop/cartList4': call => {
+    const lines = cartLines(call)
+    const reduced = lines.filter(({ item }) => activitiesOf(item).includes('reduction'))
+    const others = lines.filter(line => !reduced.includes(line))
+    const { id: actId } = activities.reduction()
+    return {
+      skuList: [
+        ...reduced.length ? [{ tag: { label: '满减', title: '满200元减30元', actId }, groupTip: tipOf(reduced), goods: reduced.map(row) }] : [],
+        ...others.length ? [{ groupTip: '', goods: others.map(row) }] : [],
+      ],
+      couponNumber: usableCoupons(caller(call), lines).length,
+    }
+  },
+
+  'POST /api/shop/calcPrice4': call => {
+    const lines: Line[] = call.data.calcList.flatMap(lineOf)
+    const total = totalOf(lines)
+    const { off } = reductionOf(lines)
+    const coupon = usableCoupons(caller(call), lines)[0]
+    const less = off + (coupon?.disAmt ?? 0)
+    const missing = toFreePostage(lines)
+    return {
+      goods: lines.map(({ sku, price, num }) => ({ skuId: sku.id, num, amt: Math.round(price * num * (total - less) / total) })),
+      actList: [{ actId: activities.reduction().id, groupTip: tipOf(lines) }],
+      preferential: { title: missing ? `再买${yuan(missing)}元包邮` : '已包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' },
+      couponSendId: coupon?.sendId ?? 0,
+      ucId: coupon?.ucId ?? 0,
+      helpActList: [
+        { type: 1, actLabel: '商品总价', actReduceAmt: total },
+        ...off ? [{ type: 4, actLabel: '满减', actReduceAmt: -off }] : [],
+        ...coupon ? [{ type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt, detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: coveredBy(coupon, lines).map(({ sku }) => sku.id) } }] : [],
+        { type: 2, actLabel: '共减', actReduceAmt: -less },
+        { type: 3, actLabel: '合计', actReduceAmt: total - less },
+      ],
+    }
+  },
+
+  'POST /api/shop/cartCouponList4': call => {
+    const member = caller(call)
+    const lines = cartLines(call)
+    const chosen = (call.data.buySkuIds ?? []).map(Number)
+    return {
+      coupons: member.coupons.filter(({ status, type }) => !status && type !== 6).map(coupon => ({
+        couponId: coupon.ucId, sendId: coupon.sendId, ucId: coupon.ucId, type: coupon.type, name: coupon.name, remark: coupon.remark,
+        discount: coupon.type === 2 ? String(10 - coupon.ratio! * 10) : yuan(coupon.amt ?? 0),
+        require: coupon.require ? `满${yuan(coupon.require)}元可用` : '无门槛', validTime: `${coupon.endTime.slice(0, 10)} 到期`,
+        usable: couponOff(coupon, lines.filter(({ sku }) => chosen.includes(sku.id))) ? 1 : 0,
+        usableGoods: coveredBy(coupon, lines).map(({ item, sku, num, price }) => ({ id: sku.id, skuId: sku.id, imgUrl: picture(item), sellPrice: price, num, choose: chosen.includes(sku.id), deliveryType: [3, 1], actType: 0 })),
+        unusableGoods: [],
+      })),
+    }
+  },
+
+  'PUT /api/shop/cartOperation/:num/:skuId': call => {
+    const line = caller(call).cart.find(({ skuId }) => skuId === Number(call.params.skuId))
+    if (line) line.num = Math.min(Number(call.params.num), findSku(line.skuId)!.sku.stock)
+  },
+  'DELETE /api/shop/cartOperation/:ids': call => {
+    const member = caller(call)
+    const ids = call.params.ids!.split(',').map(Number)
+    member.cart = member.cart.filter(({ skuId }) => !ids.includes(skuId))
+  },
+} satisfies Endpoints

@@ -1,0 +1,72 @@
+import { picture } from '../goods'
+import { caller } from '../members'
+import type { Order } from '../orders'
+import { couponOff, lineOf, postage, postageCoupons, reductionOf, totalOf, usableCoupons, type Line } from '../pricing'
+import { Refusal, type Endpoints } from '../protocol'
+import { stores } from '../seed/stores'
+
+interface Wish { productId: number, skuId: number, num: number, actList?: { actId: number, actType: number }[] }
+
+/** The goods of a request; each is bought under the first activity that stands with it. */
+const linesOf = (goods: Wish[]): Line[] => goods.flatMap(({ skuId, num, actList }) => lineOf({ skuId, num, actType: actList?.[0]?.actType }))
+
+/** The hours of the next days in which goods can be fetched. */
+const slots = () => [1, 2, 3].flatMap(days => [['10:00', '14:00'], ['14:00', '18:00']].map(([startTime, endTime], half) => ({
+  id: days * 10 + half, day: new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', ''), startTime, endTime, manNum: 20, num: days === 1 && !half ? 20 : 3,
+})))
+
+const PICK_UP = 1
+
+/** From the chosen goods to the order. */
+export default {
+  'POST /api/shop/getOrder4': call => {
+    const wishes: Wish[] = call.data.goods
+    const lines = linesOf(wishes)
+    const { off } = reductionOf(lines)
+    const couponList = usableCoupons(caller(call), lines)
+    return {
+      orders: [{
+        type: 1, sign: 'S1', supplierCode: '', importPlace: '', intraCityName: '330100', intraCityCode: { name: '杭州市' }, list: slots(),
+        goods: lines.map(({ item, sku, num, price }, index) => ({
+          prodId: item.id, skuId: sku.id, num, sellPrice: price, amt: price * num, userIntegral: 0, haitaoHelpAmt: 0, otherPayPrice: 0, isGive: 0,
+          actList: wishes[index]?.actList ?? [], actType: wishes[index]?.actList?.[0]?.actType ?? 0, url: picture(item), prodName: item.name, skuName: sku.skuName,
+        })),
+      }],
+      deliveryType: [3, PICK_UP],
+      couponList, ucId: couponList[0]?.ucId ?? 0, couponReceiveRemark: '', giftList: [],
+      markets: off ? [{ actLabel: '满减', actReduceAmt: -off }] : [],
+      remark: '', bInf: 'B1',
+    }
+  },
+
+  'POST /api/shop/calcFee3': call => {
+    const { orders, deliveryType } = call.data
+    const sumFee = Number(deliveryType) === PICK_UP ? 0 : postage(orders.flatMap((order: { goods: Wish[] }) => linesOf(order.goods)))
+    return { inf: { orders, sumFee, postageCouponList: sumFee ? postageCoupons(caller(call)) : [] } }
+  },
+
+  'POST /api/shop/creatShopOrder3': call => {
+    const member = caller(call)
+    const { orders, addressId, deliveryType, couponId, prodCouponId, postageCouponId, iscar, remark = '' } = call.data
+    const lines = linesOf(orders.flatMap((order: { goods: Wish[] }) => order.goods))
+    if (!lines.length || lines.some(({ sku, num }) => num > sku.stock)) throw new Refusal('200405', '部分商品库存不足，请返回修改')
+    const held = (id: unknown) => member.coupons.find(({ ucId, status }) => ucId === Number(id) && !status)
+    const coupon = held(couponId || prodCouponId)
+    const postageCoupon = held(postageCouponId)
+    const pickUp = Number(deliveryType) === PICK_UP
+    const store = stores.find(({ id }) => pickUp && id === Number(addressId))
+    const orderId = `${Date.now()}${member.userId.slice(-2)}`
+    const order: Order = {
+      orderId, lines: lines.map((line, index) => ({ ...line, id: Number(orderId.slice(-9)) * 10 + index })),
+      total: totalOf(lines), less: reductionOf(lines).off + (coupon ? couponOff(coupon, lines) : 0),
+      deliveryAmt: pickUp || postageCoupon ? 0 : postage(lines), deliveryType: Number(deliveryType), remark, step: 'toPay', times: { createTime: Date.now() },
+      address: store
+        ? { id: store.id, name: store.saleroomName, mobile: store.linkPhone, areaName1: store.provinceName, areaName2: store.cityName, areaName3: store.regionName, address: store.address, isDefault: 0 }
+        : member.addresses.find(({ id }) => id === Number(addressId)),
+    }
+    for (const used of [coupon, postageCoupon]) if (used) used.status = 1
+    if (Number(iscar)) member.cart = member.cart.filter(({ skuId }) => !lines.some(({ sku }) => sku.id === skuId))
+    member.orders.unshift(order)
+    return { orderNo: orderId }
+  },
+} satisfies Endpoints

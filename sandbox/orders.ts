@@ -1,0 +1,108 @@
+import type { Address } from './belongings'
+import { findGoods, picture, skusOf } from './goods'
+import { lineOf, type Line } from './pricing'
+import { moment } from './seed/activities'
+
+const HOUR = 3_600_000
+
+/** What an order has become: to pay, to send, on its way, received, evaluated, closed. */
+export type Step = 'toPay' | 'toSend' | 'toGet' | 'received' | 'commented' | 'closed'
+
+export interface Order {
+  orderId: string
+  lines: (Line & { id: number, service?: number })[]
+  /** In cents: what the goods cost, what was taken off, the postage. */
+  total: number
+  less: number
+  deliveryAmt: number
+  deliveryType: number
+  address?: Address
+  remark: string
+  step: Step
+  /** When it was created, paid, sent and received. */
+  times: Partial<Record<'createTime' | 'payTime' | 'sendTime' | 'receiveTime', number>>
+}
+
+/** The codes by which the app knows an order's step. */
+const CODES: Record<Step, { status: number, deliveryStatus: number, isComment: number, line: number }> = {
+  toPay: { status: 1, deliveryStatus: 0, isComment: 0, line: 1 },
+  toSend: { status: 2, deliveryStatus: 0, isComment: 0, line: 1 },
+  toGet: { status: 3, deliveryStatus: 1, isComment: 0, line: 2 },
+  received: { status: 3, deliveryStatus: 2, isComment: 0, line: 3 },
+  commented: { status: 4, deliveryStatus: 2, isComment: 1, line: 4 },
+  closed: { status: 0, deliveryStatus: 0, isComment: 0, line: 4 },
+}
+
+export const codesOf = ({ step }: Order) => CODES[step]
+export const dueOf = ({ total, less, deliveryAmt }: Order) => Math.max(0, total - less) + deliveryAmt
+
+const goodsOf = (order: Order) => order.lines.map(({ id, item, sku, num, price, service = 0 }) => ({
+  id, prodId: item.id, skuId: sku.id, logo: picture(item), name: item.name, skuName: sku.skuName, num,
+  productAmt: price, integralAmt: 0, actualAmt: Math.round(price * num * (1 - order.less / order.total)), isGive: 0, isDirect: 0,
+  status: codesOf(order).line, serviceStatus: service, isComment: codesOf(order).isComment,
+}))
+
+const UNPAID_CLOSES = 24 * HOUR
+const RECEIVED_BY_ITSELF = 7 * 24 * HOUR
+
+/** The order in the list of orders. */
+export function orderCard(order: Order) {
+  const { status, deliveryStatus, isComment } = codesOf(order)
+  return {
+    id: order.orderId, orderId: order.orderId, status, deliveryStatus, isComment, deliveryType: order.deliveryType, isInvoice: 0, orderType: 1,
+    amt: dueOf(order), goods: goodsOf(order),
+    unpayCloseTime: order.times.createTime! + UNPAID_CLOSES,
+    getTime: (order.times.sendTime ?? 0) + RECEIVED_BY_ITSELF,
+  }
+}
+
+/** The order on its own page. */
+export function orderDetail(order: Order) {
+  const { status, deliveryStatus, isComment } = codesOf(order)
+  const { address } = order
+  const times = Object.fromEntries(Object.entries(order.times).map(([name, time]) => [name, moment(time)]))
+  return {
+    order: {
+      ...times, orderId: order.orderId, status, deliveryStatus, isComment, orderType: 1, prodType: 1, actualAmt: dueOf(order), deliveryAmt: order.deliveryAmt,
+      customsAmt: 0, customsPreferentialAmt: 0, payId: order.times.payTime ? `P${order.orderId}` : '', expressStatus: 0, isPostage: 0, remark: order.remark,
+    },
+    goods: goodsOf(order),
+    address: address && {
+      receiveName: address.name, receiveMobile: address.mobile, deliveryType: order.deliveryType, receiveAppointedTime: '',
+      receiveAddress: address.areaName1 + address.areaName2 + address.areaName3 + address.address,
+    },
+    helpActList: order.less ? [{ actLabel: 'less', actName: '优惠', discountAmt: -order.less }] : [],
+  }
+}
+
+/** The way of the order's one parcel, the latest news first. */
+export function parcels({ lines, times, deliveryType, step }: Order) {
+  if (!times.sendTime) return []
+  const { item } = lines[0]!
+  const news = [
+    [0, '【产地仓】包裹已揽收，准备发往杭州'],
+    [8, '【转运中心】包裹已发出，下一站：杭州西湖区营业点'],
+    [20, '【杭州西湖区营业点】快递员正在派件，请保持手机畅通'],
+    ...step === 'toGet' ? [] : [[26, '已签收，感谢使用，期待再次为您服务']],
+  ] as [number, string][]
+  const list = news.map(([hours, status]) => ({ status, time: moment(times.sendTime! + hours * HOUR) })).reverse()
+  return [{
+    expressIndex: 1, expressName: '顺丰速运', expressNo: `SF${times.sendTime}`, expressType: deliveryType,
+    goodInfo: { goodsImg: picture(item), goodsName: item.name, goodsNum: lines.length },
+    expressResult: { deliverystatus: step === 'toGet' ? '2' : '3', expPhone: '95338', list, updateTime: list[0]!.time },
+  }]
+}
+
+/** The orders of somebody who has bought here before, one at each step. */
+export function olderOrders(address: Address): Order[] {
+  const before: [Step, number, number[]][] = [['toPay', 2, [7006]], ['toSend', 20, [2008, 4004]], ['toGet', 50, [2001]], ['received', 150, [1006, 5001]], ['commented', 900, [6002]]]
+  return before.map(([step, hours, ids], index) => {
+    const createTime = Date.now() - hours * HOUR
+    const reached = ['toPay', 'toSend', 'toGet', 'received', 'commented'].indexOf(step)
+    const lines = ids.flatMap(id => lineOf({ skuId: skusOf(findGoods(id)!)[0]!.id, num: 1 })).map((line, at) => ({ ...line, id: 880000 + index * 10 + at }))
+    return {
+      orderId: `2026040${index + 1}88${1000 + index}`, lines, total: lines.reduce((sum, { price }) => sum + price, 0), less: 0, deliveryAmt: 0, deliveryType: 3, address, remark: '', step,
+      times: { createTime, ...reached > 0 && { payTime: createTime + 60_000 }, ...reached > 1 && { sendTime: createTime + 20 * HOUR }, ...reached > 2 && { receiveTime: createTime + 46 * HOUR } },
+    }
+  })
+}
