@@ -110,3 +110,26 @@ test('an account is removed after a question', async ({ page, server }) => {
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
 })
+
+test('news is marked as read when it is opened', async ({ page, server }) => {
+  await openAsMember(page, '/pages/belong-to-mine/message/index?active=1')
+  await page.getByRole('button', { name: '夏天的三条徒步路线' }).tap()
+  await expect(page).toHaveURL(/article-detail\?id=/)
+  await expect.poll(() => server.shop.members.byMobile('13800138000')!.readNotices.size).toBe(1)
+})
+
+test('a child is added and taken away again', async ({ page }) => {
+  await openAsMember(page, '/pages/kids/kids-info-list')
+  await page.getByRole('button', { name: '添加宝贝信息' }).tap()
+  for (const [field, text] of Object.entries({ 昵称: '圆圆', 年龄: '2', 衣码: '90', 身高: '88', 鞋码: '14' })) await page.getByLabel(field).fill(text)
+  for (const choice of ['性别', '生日']) {
+    await page.getByRole('button', { name: choice }).tap()
+    await page.getByRole('button', { name: '确认' }).tap()
+  }
+  await page.getByRole('button', { name: '保存' }).tap()
+  await page.getByRole('button', { name: '圆圆' }).tap()
+  await expect(page.getByLabel('身高')).toHaveValue('88')
+  await page.getByRole('button', { name: '删除' }).tap()
+  await expect(page.getByRole('button', { name: '团团' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '圆圆' })).toBeHidden()
+})
