@@ -67,8 +67,7 @@ test('a forgotten password is replaced, and nothing of it stays on the phone', a
   await page.goto('/#/pages/login/login')
   await page.getByRole('button', { name: '密码登录' }).tap()
   await page.getByRole('button', { name: '忘记密码' }).tap()
-  await expect(page.getByRole('button', { name: '下一步' })).toBeVisible()
-  await page.getByPlaceholder('请输入手机号码').last().fill('13800138000')
+  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800138000')
   await page.getByRole('button', { name: '获取验证码' }).tap()
   await page.getByPlaceholder('请输入有效验证码').fill('123456')
   await page.getByRole('button', { name: '下一步' }).tap()
@@ -113,7 +112,7 @@ test('an account is removed after a question', async ({ page, server }) => {
 
 test('news is marked as read when it is opened', async ({ page, server }) => {
   await openAsMember(page, '/pages/belong-to-mine/message/index?active=1')
-  await page.getByRole('button', { name: '夏天的三条徒步路线' }).tap()
+  await page.getByRole('button', { name: '凌晨四点的狮峰山' }).tap()
   await expect(page).toHaveURL(/article-detail\?id=/)
   await expect.poll(() => server.shop.members.byMobile('13800138000')!.readNotices.size).toBe(1)
 })

@@ -14,6 +14,7 @@ const goodsLink = (id: number) => encodeURIComponent(JSON.stringify({ urlType: 1
 const advert = (advertisePic: string, url: string) => ({ advertisePic, url })
 
 const adverts: Record<string, object[]> = {
+  '0/0/10007/2': [advert('/static/invite/gift.png', '/')],
   '1/0/10007/1': [advert('/static/banner/tea.webp', '/#/pages/goods/group-goods-list?id=2'), advert('/static/banner/cherry.webp', '/#/pages/goods/goods-detail?id=1006')],
   '1/0/10007/2': [advert('/static/banner/kitchen.webp', '/#/pages/goods/group-goods-list?id=5')],
   '1/0/10007/3': [advert('/static/ad/category.webp', '/#/pages/goods/group-goods-list?id=7')],

@@ -12,7 +12,4 @@ export default {
   },
   'POST /api/login/h5RegistConfig': () => ({ appFileUrl: 'https://download.shop.example/demo.apk', kefuTel: '400-800-1234' }),
   'POST /inviteRegister/api/getRegisterConfig': () => ({ RegClass: 'orange', BgPic: '/static/invite/background.png' }),
-  'GET /api/content/advertiseList/0/:page/10007/2': ({ headers }) => ({
-    list: [{ advertisePic: '/static/invite/gift.png', url: `http://${headers.host}/` }],
-  }),
 } satisfies Endpoints

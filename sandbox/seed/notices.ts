@@ -1,3 +1,5 @@
+import { articles } from './articles'
+
 /** What the shop has written to its members, newest first. */
 export const notices = [
   { docId: 'n9', templateName: '您的包裹正在派送', sendTime: '2025-06-18 08:42', content: '订单中的“高山云雾绿茶”已到达杭州西湖区营业点，快递员正在为您派送，请保持手机畅通。', skipUrl: '$router://pages/store-order/order-list-tab' },
@@ -13,9 +15,7 @@ export const notices = [
   })),
 ]
 
-/** Articles that the shop has pointed its members to. */
-export const news = [
-  { id: 1, docId: 'a3', title: '谷雨前的一周，我们在海拔八百米采茶', contentDesc: '清晨五点上山，一芽两叶，四斤鲜叶才出一斤茶。', issueDate: '2025-06-12', contentImage: '/static/news/tea.png', source: '山野集' },
-  { id: 2, docId: 'a2', title: '蜂箱搬到野花开的地方', contentDesc: '养蜂人老周的一年，和一罐百花蜜的来历。', issueDate: '2025-05-30', contentImage: '/static/news/honey.png,/static/news/hill.png,/static/news/tea.png', source: '山野集' },
-  { id: 3, docId: 'a1', title: '夏天的三条徒步路线', contentDesc: '都在两小时车程内，带上一壶凉茶就能出发。', issueDate: '2025-05-11', contentImage: '', source: '山野集' },
-]
+/** Stories that the shop has pointed its members to. */
+export const news = articles
+  .filter(({ trendType }) => trendType === '1')
+  .map(({ paragraphs: _, goods: __, ...article }) => ({ ...article, docId: `a${article.id}` }))

@@ -1,9 +1,10 @@
 import { logIn, type Failure, type LoginRecord } from '@/gateway'
 import type { ChatUser } from '@/platform/login'
-import { appKey, storage } from '@/platform/storage'
+import { storage } from '@/platform/storage'
 import { getEnv } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { action } from './action'
+import { getStorageRelation } from './relation'
 import { useUser } from './user'
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = getEnv()
@@ -17,9 +18,6 @@ function enter(record: LoginRecord) {
 
 /** Guests log in, and the form they use says what went wrong. */
 const WAY_IN = { guest: true, quiet: true, after: enter } as const
-
-/** Who sent the shopper here; a new account remembers it. */
-const sharer = () => storage.get<{ shareUserId?: string }>(appKey('KX_relation_info'))?.shareUserId
 
 /** What the gateway knows of a number: 1 when it has an account, opens with a WeChat account, has a password. */
 export interface Known { isreg: number, isthird: number, ispwd: number }
@@ -39,12 +37,12 @@ export const loginMobileAction = action<{ userMobile: string, smsCode: string },
   ...WAY_IN, body: 'form',
   fill({ userMobile, smsCode }) {
     const channelCode = has('channelCode') ? storage.get('channel') ?? '' : undefined
-    return { data: { oemId, appCode, userMobile, channelCode, smsCode, tId: sharer() } }
+    return { data: { oemId, appCode, userMobile, channelCode, smsCode, tId: getStorageRelation().shareUserId } }
   },
 })
 
 export const loginPasswordAction = action<{ userMobile: string, userPwd: string }, LoginRecord>('POST /login/app/login', {
-  ...WAY_IN, body: 'envelope', fill: typed => ({ data: { ...typed, tId: sharer() } }),
+  ...WAY_IN, body: 'envelope', fill: typed => ({ data: { ...typed, tId: getStorageRelation().shareUserId } }),
 })
 
 /** Gives the account that is logged in a number. */
@@ -81,6 +79,6 @@ export async function thirdPartyLoginBindAction({ userMobile, smsCode, ...accoun
     await registThird({ userMobile, smsCode, ...profile, type: thirdType })
   } catch (failure) {
     if (!isUnknown(failure as Failure) && (failure as Failure).code !== '900106') throw failure
-    await trueRegist({ userMobile, registWay, recommendUserMobile: '', userPwd: '', ...profile, tId: sharer() })
+    await trueRegist({ userMobile, registWay, recommendUserMobile: '', userPwd: '', ...profile, tId: getStorageRelation().shareUserId })
   }
 }
