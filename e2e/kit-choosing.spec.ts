@@ -103,3 +103,20 @@ test('a picture shows at once, is sent, and can be sent again when that failed',
   await page.getByRole('button', { name: answer.REP_BODY.platFileUrl }).tap()
   await expect(page.getByText('上传凭证')).toBeVisible()
 })
+
+test('a choice is made by its mark, its row or the arrow keys; what is disabled stays as it is', async ({ page }) => {
+  await open(page, 'Choices')
+  const radio = (name: string) => page.getByRole('radio', { name })
+  await row(page, '支付宝').tap()
+  await expect(radio('支付宝')).toBeChecked()
+  await radio('微信支付').locator('..').tap()
+  await expect(radio('微信支付')).toBeChecked()
+  await radio('微信支付').press('ArrowDown')
+  await expect(radio('支付宝')).toBeChecked()
+
+  await page.getByText('商品2').tap()
+  await page.getByText('商品3').tap()
+  await expect(page.getByText('[ 1, 2 ]')).toBeVisible()
+  await page.getByText('商品1').tap()
+  await expect(page.getByText('[ 2 ]')).toBeVisible()
+})
