@@ -115,7 +115,7 @@ test('a choice is made by its mark, its row or the arrow keys; what is disabled 
   await expect(radio('支付宝')).toBeChecked()
 
   await page.getByText('商品2').tap()
-  await page.getByText('商品3').tap()
+  await page.getByText('商品3').tap({ force: true })
   await expect(page.getByText('[ 1, 2 ]')).toBeVisible()
   await page.getByText('商品1').tap()
   await expect(page.getByText('[ 2 ]')).toBeVisible()
