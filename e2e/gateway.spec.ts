@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test'
-import { logIn, openAsMember } from './login'
+import { agree, logIn, openAsMember } from './login'
 import { expect, test } from './shop'
 
 const GATEWAY = '**/zuul/**'
@@ -53,4 +53,17 @@ test('the tenant hears of the visit and of each page view, with the page it came
   await expect.poll(() => told.at(-1)?.body).toMatchObject({
     pageUrl: '/pages/index/index', refererUrl: '/pages/search/search?chl=spring', refererPvId: expect.stringMatching(/\d/),
   })
+})
+
+test('a failed login is reported without the number and the password', async ({ page }) => {
+  await page.goto('/#/pages/login/login')
+  await page.getByPlaceholder('请输入手机号码').fill('13800138000')
+  await page.getByRole('button', { name: '密码登录' }).tap()
+  await page.getByPlaceholder('请输入密码').fill('mistyped77')
+  await agree(page)
+  const report = page.waitForRequest('**/capture/errorReport*')
+  await page.getByRole('button', { name: '登 录' }).tap()
+  const { content } = (await report).postDataJSON() as { content: string }
+  expect(JSON.parse(content)).toMatchObject({ eventId: '/login/app/login', currentPage: 'pages/login/login;pages/index/index', oemId: '100001' })
+  expect(content).not.toMatch(/13800138000|mistyped77/)
 })

@@ -1,6 +1,6 @@
 export type { Endpoint } from './endpoint'
 export { isSwitchable, type Call } from './exchange'
-export { identity, postHeader } from './identity'
+export { identity } from './identity'
 export { imageUrl } from './images'
 export { API_CODE, type Reply } from './protocol'
 export { request } from './request'
