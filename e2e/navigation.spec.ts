@@ -19,7 +19,7 @@ test('an address opens its page with home below it, also after a reload', async 
   await page.goForward()
   await expect(page.getByRole('heading', { name: '搜索', exact: true })).toBeVisible()
   await page.goBack()
-  await expect(page.getByRole('navigation')).toBeVisible()
+  await expect(page.getByRole('navigation', { name: '主导航' })).toBeVisible()
 })
 
 test('a page is drawn aside from the edge, or springs back', async ({ page }) => {
