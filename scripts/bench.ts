@@ -1,27 +1,17 @@
-// Measures the home page beside a static page with the same content, on a throttled phone.
+// Measures the home page beside a static page with the same content, and a merchant's long page, on a throttled phone.
 import { createServer } from 'node:http'
 import { gzipSync } from 'node:zlib'
 import { chromium, type Browser } from '@playwright/test'
 import config from '../playwright.config'
 import { serve } from '../sandbox/server'
+import { measureLongPage } from './longPage'
+import { median, openPhone } from './phone'
 
 const RUNS = 7
-const SLOW_4G = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 750e3 / 8 }
-
-async function openPhone(browser: Browser, throttled: boolean) {
-  const page = await browser.newPage(config.use)
-  const client = await page.context().newCDPSession(page)
-  if (throttled) {
-    await client.send('Network.enable')
-    await client.send('Network.emulateNetworkConditions', SLOW_4G)
-    await client.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  }
-  return page
-}
 
 /** When the largest piece of content was painted, and the script that had come by then. */
 async function measure(browser: Browser, url: string) {
-  const page = await openPhone(browser, true)
+  const page = await openPhone(browser)
   await page.goto(url)
   await page.waitForTimeout(4000)
   const result = await page.evaluate(() => new Promise<{ time: number, script: number }>(resolve => {
@@ -53,8 +43,6 @@ async function writeStaticPage(browser: Browser, url: string) {
   return html
 }
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
-
 const { server, url } = await serve('dist', 0)
 const browser = await chromium.launch(config.use!.launchOptions)
 const html = gzipSync(await writeStaticPage(browser, url))
@@ -71,6 +59,7 @@ const [appTime, stillTime] = [median(app.map(run => run.time)), median(still.map
 console.log(`home page   ${appTime.toFixed(0)} ms to its content, ${(median(app.map(run => run.script)) / 1000).toFixed(1)} kB of compressed script before it`)
 console.log(`static page ${stillTime.toFixed(0)} ms`)
 console.log(`ratio       ${(appTime / stillTime).toFixed(2)}`)
+await measureLongPage(browser, url)
 
 await browser.close()
 server.close()
