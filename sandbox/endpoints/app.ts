@@ -5,7 +5,7 @@ export default {
   'POST /content/app/getAdvertiseList': () => ({
     list: [{
       advertisePic: '/static/adverts/spring-tea.webp',
-      url: JSON.stringify({ urlType: 3, definedUrl: '301' }),
+      url: JSON.stringify({ urlType: 3, definedUrl: '401' }),
     }],
   }),
   'POST /login/app/updataApp': ({ shop }) => ({ appVersionList: shop.appVersions, appVersion: '1.0.0' }),
