@@ -12,7 +12,7 @@ export interface Member extends Belongings {
   sex: string
   birthday: string
   address: string
-  /** Whether the member buys for a company (1) or for himself (0); -1 when nobody asked yet. */
+  /** Whether the member buys for a company (1) or privately (0); -1 when nobody asked yet. */
   isBusinessUser: number
   /** Ids of the outside accounts that open this one, by their kind: 1 WeChat, 2 QQ, 3 Weibo. */
   thirdIds: Record<string, string>
@@ -32,7 +32,7 @@ const demo = (): Partial<Member>[] => [
     children: [{ babyId: '1', name: '团团', age: '3', birthday: '2022-06-01', clothesSize: '100', height: '96', sex: '2', shoesSize: '16' }],
   },
   { mobile: '13600136000', nickname: '李雷', thirdIds: { 1: 'open-weixin-lilei', 2: 'open-qq-lilei' } },
-  // Still has to say whether he buys for himself or for a company.
+  // Still has to say for whom they buy.
   { mobile: '13900139000', password: 'demo123456', nickname: '陈师傅', isBusinessUser: -1 },
 ]
 

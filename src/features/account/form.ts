@@ -1,5 +1,6 @@
 import { reactive, ref, watch } from 'vue'
 import type { Failure } from '@/gateway'
+import { useBusy } from '@/lib/busy'
 import { validate, type formValidator, type Problem } from '@/lib/validate'
 
 type Rules = ReturnType<typeof formValidator>
@@ -15,22 +16,17 @@ export function useForm<Name extends string>(
   send: () => Promise<unknown>,
 ) {
   const problem = ref<Problem<string>>()
-  const busy = ref(false)
+  const { busy, run } = useBusy()
 
   watch(typed, () => { problem.value = undefined })
 
   async function submit() {
     problem.value = validate(rules as Record<string, Rules>, typed)[0]
-    if (problem.value || busy.value) return
-    busy.value = true
-    try {
-      await send()
-    } catch (failure) {
-      if (failure instanceof Error) throw failure
-      problem.value = { field: blamed, message: (failure as Failure).message }
-    } finally {
-      busy.value = false
-    }
+    if (problem.value) return
+    await run(() => send().catch((failure: Failure | Error) => {
+      if (!(failure instanceof Error)) problem.value = { field: blamed, message: failure.message }
+      throw failure
+    }))
   }
 
   const problemOf = (field: Name) => problem.value?.field === field ? problem.value.message : undefined
