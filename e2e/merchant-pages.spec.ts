@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { logIn } from './login'
 import { expect, test } from './shop'
 
 const HOME = /getShopPage\/1\/1/
@@ -59,6 +60,25 @@ test('a page that does not come offers to try again, and asks nobody to log in',
   await page.getByRole('button', { name: '重新加载' }).tap()
   await expect(page.getByRole('heading', { name: '今日鲜到' })).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+test('a login in the middle of a page fetches it again and leaves it where it was', async ({ page }) => {
+  let fetched = 0
+  page.on('request', request => { if (HOME.test(request.url())) fetched++ })
+  await page.goto('/')
+  await page.getByRole('heading', { name: '猜你喜欢' }).scrollIntoViewIfNeeded()
+  const cart = page.getByRole('button', { name: '加入购物车' }).last()
+  await cart.scrollIntoViewIfNeeded()
+  await page.waitForTimeout(1100)
+  const place = () => page.locator('main').first().evaluate(main => main.scrollTop)
+  await cart.tap()
+  const before = await place()
+  expect(before).toBeGreaterThan(300)
+  await page.getByRole('button', { name: '去登录' }).tap()
+  await logIn(page)
+  await expect(page).toHaveURL(/index\/index$/)
+  await expect.poll(() => fetched).toBe(2)
+  expect(Math.abs(await place() - before)).toBeLessThan(5)
 })
 
 test('broken designs do no harm', async ({ page }) => {
