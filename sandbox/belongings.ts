@@ -71,6 +71,7 @@ export function grown(): Belongings {
     { id: 1, name: '林小满', mobile: '13800138000', areaName1: '浙江省', areaName2: '杭州市', areaName3: '西湖区', areaCode1: 330000, areaCode2: 330100, areaCode3: 330106, address: '文三路 478 号华星时代广场 A 座 1206', isDefault: 1 },
     { id: 2, name: '林妈妈', mobile: '13900139000', areaName1: '江苏省', areaName2: '苏州市', areaName3: '姑苏区', areaCode1: 320000, areaCode2: 320500, areaCode3: 320508, address: '平江路 12 号', isDefault: 0 },
   ]
+  own.favourites = [2001, 1003, 6001, 7006, 4004, 1001]
   own.orders = olderOrders(own.addresses[0]!)
   for (const coupon of [coupons[0]!, coupons[3]!]) takeCoupon(own, coupon)
   earnPoints(own, 500, '注册有礼')

@@ -1,4 +1,5 @@
 import { card, findGoods, goods } from '../goods'
+import { caller } from '../members'
 import { pageOf, type Endpoint, type Endpoints } from '../protocol'
 import { brands, categories } from '../seed/categories'
 import type { Seed } from '../seed/goods'
@@ -61,6 +62,16 @@ export default {
   }),
   'GET /api/shop/getGroupByCondition/:ids': ({ params }) => ({ data: Object.fromEntries(params.ids!.split(',').map(id => [id, groups[id]?.name ?? ''])) }),
 
+  'GET /api/shop/getFavoritesList/:flag/:page/:pageSize': call => {
+    const { favourites, orders } = caller(call)
+    const bought = new Set(orders.flatMap(({ lines }) => lines.map(({ item }) => item.id)))
+    const kept = pick(favourites).filter(({ id }) => call.params.flag === '0' || bought.has(id))
+    return pageOf(kept.map(item => {
+      const { prodId, name, img, sellPrice } = card(item)
+      // They were kept before any sale began.
+      return { prodId, name, masterImgUrl: img, sellPrice, favoritesSellPrice: item.price, favoritesCount: Math.round(item.sold / 9) }
+    }), call.params)
+  },
   'GET /api/shop/getCategoryList/:levels': () => ({
     categoryList: categories.map(category => ({
       ...category,
