@@ -1,0 +1,32 @@
+import { os } from '@/platform/device'
+import { openApp, openUrl } from '@/platform/openUrl'
+import { toast } from '@/platform/toast'
+import { getEnv } from '@/tenant/profile'
+import type { Store } from './stores'
+
+interface MapApp { name: string, address: string, query: (place: Store) => Record<string, string | number | undefined> }
+
+const marker = (src: string) => ({ saleroomName, latitude, longitude }: Store) =>
+  ({ location: `${latitude},${longitude}`, title: saleroomName, content: saleroomName, coord_type: 'gcj02', src })
+const view = ({ saleroomName, latitude, longitude }: Store) =>
+  ({ sourceApplication: getEnv().NAME, poiname: saleroomName, lat: latitude, lon: longitude, dev: 0 })
+
+/** The map apps that people have on their phones. */
+export const mapApps: MapApp[] = os === 'ios'
+  ? [
+    { name: 'Apple地图', address: 'https://maps.apple.com/', query: ({ saleroomName, latitude, longitude }) => ({ q: saleroomName, ll: `${latitude},${longitude}`, spn: '0.008766,0.019441' }) },
+    { name: '百度地图', address: 'baidumap://map/marker', query: marker('ios.baidu.openAPIdemo') },
+    { name: '高德地图', address: 'iosamap://viewMap', query: view },
+  ]
+  : [
+    { name: '百度地图', address: 'baidumap://map/marker', query: marker('andr.baidu.openAPIdemo') },
+    { name: '高德地图', address: 'androidamap://viewMap', query: view },
+  ]
+
+/** Shows a store in a map app. */
+export async function openMap({ address, query }: MapApp, store: Store) {
+  const fields = Object.entries(query(store)).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`)
+  const url = `${address}?${fields.join('&')}`
+  if (address.startsWith('https:')) openUrl(url)
+  else if (!await openApp(url)) toast(os === 'ios' ? '未安装该地图App' : '本机未安装指定的地图应用')
+}
