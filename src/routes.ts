@@ -26,13 +26,13 @@ export const routes: Route[] = [
   { path: '/pages/decorate/custom', screen: () => import('./builder/pages/Picture.vue') },
   // Catalogue
   { path: '/pages/category/category', title: '分类', quit: true, shareable: true, screen: () => import('./features/catalogue/pages/Category.vue') },
-  { path: '/pages/scan/index', title: '扫码' },
+  { path: '/pages/scan/index', title: '扫码', screen: () => import('./features/catalogue/pages/Scan.vue') },
   { path: '/pages/goods/category-goods-list', title: '分类列表', shareable: true, screen: () => import('./features/catalogue/pages/CategoryGoods.vue') },
   { path: '/pages/goods/group-goods-list', title: '分组列表', shareable: true, screen: () => import('./features/catalogue/pages/GroupGoods.vue') },
-  { path: '/pages/goods/store-list', title: '门店列表', shareable: true },
-  { path: '/pages/goods/store-detail', title: '门店详情', shareable: true },
+  { path: '/pages/goods/store-list', title: '门店列表', shareable: true, screen: () => import('./features/catalogue/pages/StoreList.vue') },
+  { path: '/pages/goods/store-detail', title: '门店详情', shareable: true, screen: () => import('./features/catalogue/pages/StoreDetail.vue') },
   { path: '/pages/comment/commentList', title: '评论列表' },
-  { path: '/pages/collect/collect-list', title: '我的收藏' },
+  { path: '/pages/collect/collect-list', title: '我的收藏', personal: true, screen: () => import('./features/catalogue/pages/Favourites.vue') },
   { path: '/pages/search/search', title: '搜索', shareable: true, screen: () => import('./features/catalogue/pages/Search.vue') },
   // Cart and order confirmation
   { path: '/pages/cart/cart', title: '购物车', quit: true },
