@@ -4,9 +4,18 @@ import { serve } from '../sandbox/server'
 type Server = Awaited<ReturnType<typeof serve>>
 
 /** Each test gets the built app on a fresh demo shop of its own: `shop` is the gateway's side, `/` the app. */
-export const test = base.extend<{ dist: string, server: Server }>({
+export const test = base.extend<{ dist: string, member: string, server: Server }>({
   /** `dist-gallery` has the kit's gallery, which a tenant's build leaves out. */
   dist: ['dist', { option: true }],
+  /** The id of a member who has logged in before; the demo member's is 86001. */
+  member: ['', { option: true }],
+  page: async ({ page, member }, use) => {
+    if (member) await page.addInitScript(member => {
+      localStorage.setItem('1000011_KX_token', JSON.stringify(`login-of-${member}`))
+      localStorage.setItem('1000011_KX_merchantId', JSON.stringify(`10${member}`))
+    }, member)
+    await use(page)
+  },
   server: async ({ dist }, use) => {
     const server = await serve(dist, 0)
     await use(server)

@@ -29,7 +29,7 @@ export const toFreePostage = (lines: Line[]) => Math.max(0, FREE_POSTAGE - total
 
 /** The full reduction of the lines that take part in it, and what the next one still needs. */
 export function reductionOf(lines: Line[]) {
-  const { term, dis } = activities.reduction().act11Vo.disList[0]!
+  const [{ term, dis }] = JSON.parse(activities.reduction().act11Vo.termJson)
   const sum = totalOf(lines.filter(({ item }) => activitiesOf(item).includes('reduction')))
   return { off: sum >= term ? dis : 0, missing: Math.max(0, term - sum) }
 }

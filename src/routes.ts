@@ -163,8 +163,8 @@ export const routes: Route[] = [
   { path: '/pages/distribution-sale/exclusive-info', title: '编辑名片' },
   { path: '/pages/distribution-sale/baby-info', title: '宝贝信息' },
   // Goods
-  { path: '/pages/goods/goods-detail', title: '商品详情', shareable: true },
-  { path: '/pages/goods/freight', title: '包邮规则' },
+  { path: '/pages/goods/goods-detail', title: '商品详情', shareable: true, bare: true, screen: () => import('./features/goods/pages/GoodsDetail.vue') },
+  { path: '/pages/goods/freight', title: '包邮规则', screen: () => import('./features/goods/pages/Freight.vue') },
   // Coupons and gift cards
   { path: '/pages/store-coupon/coupon-list-tab', title: '我的优惠券' },
   { path: '/pages/store-coupon/coupon-center', title: '领券中心', shareable: true },

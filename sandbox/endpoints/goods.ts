@@ -13,6 +13,16 @@ export default {
   'GET /api/shop/getNewPithyProductInfo/:id': call => ({ shopProduct: detail(goodsOf(call)) }),
   'GET /api/shop/saveUserTrack/:id': () => {},
   'GET /api/groupShop/checkJoinGroup/:group': () => ({ canJoin: true }),
+  'POST /api/promotionChannel/getChannelCode': () => ({ channelCode: '', isChannelUser: 0 }),
+  'GET /api/shop/getPostageSpecification/:act': () => ({
+    explain: '全场满99元包邮',
+    list: [
+      { name: '江浙沪皖', deliveryType: 1, detail: '满69元包邮' },
+      { name: '新疆、西藏', deliveryType: 1, detail: '满199元包邮' },
+      { name: '杭州市', deliveryType: 3, detail: '满49元免配送费' },
+    ],
+  }),
+  'POST /membershipValue/levelInfo': () => ({ levelName: '山野会员价', displayType: 1 }),
   'GET /api/appoint/getAppointPage/:id': () => ({ AppointInfo: { pageId: 403 } }),
 
   'GET /api/shop/qualificationsCheck/:id': call => {

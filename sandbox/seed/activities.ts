@@ -15,7 +15,7 @@ const running = (days: number) => ({
 
 /** The activities that goods can take part in, by their type code. */
 export const activities = {
-  sale: () => ({ id: 201, actId: 201, actType: 2, name: '今日限时购', ...running(0), act2Vo: { limitCount: 5, actTitle: '限时购', priceRemark: '限时价' } }),
+  sale: () => ({ id: 201, actId: 201, actType: 2, name: '今日限时购', ...running(0), act2Vo: { limitCount: 5, actTitle: '限时购', priceRemark: '原价', saleRemark: '距结束仅剩' } }),
   group: () => ({
     id: 301, actId: 301, actType: 3, name: '两人成团', ...running(6), overOpenCount: 0, payOrderCount: 1286,
     actExplain: '<p>开团后24小时内邀请一位好友参团即可成团，未成团自动退款。</p>',
@@ -28,6 +28,6 @@ export const activities = {
   /** Dry goods and snacks: thirty off from two hundred. */
   reduction: () => ({
     id: 111, actId: 111, actType: 11, disType: '1', timeType: '1', name: '粮油零食满200减30', ...running(20),
-    act11Vo: { disType: '1', timeType: '1', disList: [{ id: 1, term: 20000, dis: 3000 }] },
+    act11Vo: { disType: '1', timeType: '1', termJson: JSON.stringify([{ id: 1, term: 20000, dis: 3000 }]) },
   }),
 }

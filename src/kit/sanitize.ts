@@ -8,3 +8,14 @@ const OPTIONS = {
 
 /** The markup without what could act in the app's name. */
 export const sanitize = (html: string): string => createSanitizer.sanitize(html, OPTIONS)
+
+/** Keeps pictures from being fetched with the text: their addresses wait in `data-src`. */
+export function holdPictures(html: string): string {
+  const box = document.createElement('template')
+  box.innerHTML = html
+  for (const picture of box.content.querySelectorAll('img')) {
+    picture.setAttribute('data-src', picture.getAttribute('src') ?? '')
+    picture.removeAttribute('src')
+  }
+  return box.innerHTML
+}

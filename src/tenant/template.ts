@@ -10,6 +10,8 @@ const FEATURES = {
   productPaths: { since: '1.4.2' },
   /** The gateway says under which activity goods are sold; before, the phone picked one. */
   gatewayActivity: { since: '1.4.2' },
+  /** Shared goods are credited to the channel that promotes them. */
+  shareChannel: { since: '1.3.5' },
   /** Shoppers say whether they buy for themselves or for a company. */
   buyerRoles: { since: '1.3.5' },
   /** Lists of goods say what each costs and under which activity; before, its activities told. */

@@ -1,3 +1,4 @@
-export { ACTIVITY_TYPE } from './codes'
-export { termTexts, type Terms } from './terms'
 export { default as ActivityTerms } from './ActivityTerms.vue'
+export { byPhoneClock, useActivityClock } from './clock'
+export { ACTIVITY_TYPE } from './codes'
+export { handleDiscount, type Terms } from './terms'

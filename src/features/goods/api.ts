@@ -37,3 +37,45 @@ export const checkGoodGroupInfo = (groupId: Id) =>
 /** `amt` is the price of one piece. */
 export const addToCart = (goods: { num: number, skuId: Id, productId: Id, actId: Id, amt: number }) =>
   request('POST /api/shop/addCartCheck', { data: { ...goods, ...getStatisticsDate() } })
+
+export const getProductNumInShopCart = (productId: Id) =>
+  request<{ num: number }>('POST /api/shop/getProductNumInShopCart', { body: 'form', data: { productId } })
+
+/** What the shopper has asked for: 1 means that the goods are among the favourites, or that they will hear of their arrival. */
+export const fetchFavouriteStatus = (prodId: Id) =>
+  request<{ status: number }>('GET /api/shop/getProdFavoritesStatus/{prodId}', { params: { prodId } })
+export const fetchReminderStatus = (prodId: Id) =>
+  request<{ status: number }>('GET /api/shop/getProdRemindStatus/{prodId}', { params: { prodId } })
+
+export const saveFavourite = (prodId: Id) =>
+  request('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...getStatisticsDate() } })
+export const removeFavourites = (ids: Id[]) => request('POST /api/shop/delUserFavorites', { data: ids })
+export const saveReminder = (prodId: Id) => request('POST /api/shop/saveUserRemind/', { query: { prodId } })
+
+/** The merchant's page with the form by which the goods are booked. */
+export const fetchAppointPage = (prodId: Id) =>
+  request<{ AppointInfo?: { pageId: Id } }>('GET /api/appoint/getAppointPage/{prodId}', { params: { prodId } })
+
+/** What the shopper's level is called; `displayType` 1 means that its prices show. */
+export const getLevelInfo = () => request<{ levelName?: string, displayType?: number }>('POST /membershipValue/levelInfo')
+
+/** The channel that shared goods are credited to. With `isChannelUser` 1 it stands alone, without the person who shares. */
+export const getChannelCode = (name: string) =>
+  request<{ channelCode?: string, isChannelUser?: number }>('POST /api/promotionChannel/getChannelCode', { body: 'form', data: { name } })
+
+export interface ShippingRule { name: string, deliveryType: number, detail: string }
+export const getPostageSpecification = (actId: Id) =>
+  request<{ list: ShippingRule[], explain: string }>('GET /api/shop/getPostageSpecification/{actId}', { params: { actId } })
+
+export interface Evaluation {
+  id: number
+  commentUserHead?: string
+  commentUserName: string
+  commentUserLevelName?: string
+  createTime: string
+  commentContent?: string
+  imgList?: { url: string }[]
+}
+/** The newest evaluation, and how many there are. */
+export const fetchFirstEvaluation = (prodId: Id) =>
+  request<{ list: Evaluation[], totalSize: number }>('GET /api/shop/getProductCommentList/{prodId}/1/1/0', { params: { prodId } })

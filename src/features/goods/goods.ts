@@ -1,4 +1,5 @@
 import type { Terms } from '@/features/activities'
+import type { Coupon } from '@/features/coupons'
 import type { Id } from '@/store/action'
 
 /** A choice of every specification, with its price and stock. Amounts are in cents. */
@@ -51,6 +52,8 @@ export interface GoodsActivity extends Terms {
   payOrderCount?: number
   /** 1 when the shopper may open no further group. */
   overOpenCount?: number
+  /** The goods of a package. */
+  prodsList?: PromotedGoods[]
   act2Vo?: BannerSettings & { limitCount?: number }
   act3Vo?: { groupNum?: number, singlePayNum?: number }
   act17Vo?: { actRate?: number, userTypeRemark?: string }
@@ -87,14 +90,12 @@ export interface Promotion {
 }
 export interface PromotedGoods { img: string, sellPrice: number }
 
-export interface GoodsCoupon {
+export type GoodsCoupon = Coupon & {
   couponId: Id
-  sendId: number
-  name: string
   /** 0 when the shopper has it already. */
   receiveStatus?: number
-  [field: string]: unknown
 }
+export interface CouponGroup { tag: string, coupons: GoodsCoupon[] }
 
 /** Goods as their own page shows them. */
 export interface Goods {
@@ -129,7 +130,7 @@ export interface Goods {
   /** The first one is the activity that the goods are shown under. */
   actList?: GoodsActivity[]
   salePromotions?: Promotion[]
-  couponList?: { tag: string, coupons: GoodsCoupon[] }[] | GoodsCoupon[]
+  couponList?: (CouponGroup | GoodsCoupon)[]
   freeShipping?: { actId?: Id, title: string, detail: string }
   freightInfo?: { freight?: string, title?: string, detail?: string }
   prodServices?: { serviceName: string, descript: string }[]

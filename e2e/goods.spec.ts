@@ -1,0 +1,113 @@
+import { expect, test } from './shop'
+import { drag } from './touch'
+
+const goods = (id: number) => `/#/pages/goods/goods-detail?id=${id}`
+const MUG = 6002
+const DEMO = 'login-of-86001'
+
+test.describe('a member', () => {
+  test.use({ member: '86001' })
+
+  test('chooses what exactly, and puts it into the cart', async ({ page, server }) => {
+    await page.goto(goods(MUG))
+    await page.getByRole('button', { name: '加入购物车', exact: true }).tap()
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    const add = sheet.getByRole('button', { name: '加入购物车' })
+    await expect(sheet).toContainText('59起')
+
+    await add.tap()
+    await expect(page.getByRole('status').getByText('请选择颜色')).toBeVisible()
+    await sheet.getByRole('button', { name: '燕麦' }).tap()
+    await sheet.getByRole('button', { name: '450ml' }).tap()
+    await expect(sheet).toContainText(/已选：.*燕麦.*450ml/)
+    await expect(sheet).toContainText('¥69')
+    await sheet.getByRole('button', { name: '增加' }).tap()
+
+    // An impatient finger buys no more than it chose.
+    server.shop.trouble('POST /api/shop/addCartCheck', { delay: 300 }, 1)
+    await add.dblclick()
+    await expect(page.getByText('加入购物车成功')).toBeVisible()
+    await expect(sheet).toBeHidden()
+    expect(server.shop.members.byToken(DEMO)!.cart).toMatchObject([{ skuId: MUG * 100 + 3, num: 2 }])
+    await expect(page.getByRole('navigation').getByRole('button', { name: /^2\s*购物车$/ })).toBeVisible()
+  })
+
+  test('buys in two taps where there is nothing to choose, and finds the order as they wanted it', async ({ page }) => {
+    await page.goto(goods(4001))
+    await page.getByRole('button', { name: '立即购买' }).tap()
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    await sheet.getByRole('button', { name: '30袋' }).tap()
+    await sheet.getByRole('button', { name: '立即购买' }).tap()
+    await expect(page).toHaveURL(/order-confirm/)
+    const order = await page.evaluate(() => JSON.parse(localStorage.getItem('previewOrderData')!))
+    expect(order).toMatchObject({ isCart: 0, goods: [{ prodId: '4001', skuId: 400101, num: 1, actList: [{ actId: 201, actType: 2 }], stepMax: 5, deliverySet: 1 }] })
+  })
+
+  test('hears of the arrival of what is sold out', async ({ page, server }) => {
+    await page.goto(goods(1008))
+    await expect(page.getByText('所选商品暂无货，非常抱歉')).toBeVisible()
+    await expect(page.getByRole('button', { name: '立即购买' })).toBeHidden()
+    await page.getByRole('button', { name: '到货通知' }).tap()
+    await expect(page.getByRole('button', { name: '已设置到货提醒' })).toBeVisible()
+    expect(server.shop.members.byToken(DEMO)!.reminders).toEqual([1008])
+  })
+
+  test('joins a group that others have opened', async ({ page }) => {
+    await page.goto(goods(1003))
+    await page.getByRole('button', { name: '去凑团' }).first().tap()
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    await expect(sheet).toContainText('75起')
+    await sheet.getByRole('button', { name: '12枚 礼盒' }).tap()
+    await sheet.getByRole('button', { name: '立即购买' }).tap()
+    await expect(page).toHaveURL(/order-confirm/)
+    expect(await page.evaluate(() => localStorage.getItem('previewOrderData'))).toContain('"groupId":31')
+  })
+
+  test('is told what is missing before they may buy', async ({ page, server }) => {
+    server.shop.trouble('GET /api/shop/qualificationsCheck/:id', { status: 503 }, 1)
+    await page.goto(goods(MUG))
+    const buy = page.getByRole('button', { name: '立即购买' })
+    await buy.tap()
+    await expect(page.getByText('当前服务不可用')).toBeVisible()
+    await expect(page.getByRole('dialog', { name: '选择规格' })).toBeHidden()
+    await buy.tap()
+    await expect(page.getByRole('dialog', { name: '选择规格' })).toBeVisible()
+  })
+})
+
+test('a guest looks at everything and is asked for a login when buying', async ({ page }) => {
+  await page.goto(goods(MUG))
+  await expect(page.getByRole('heading', { name: '磨砂釉马克杯' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '收藏' })).toBeHidden()
+  for (const name of ['立即购买', '选择']) {
+    await page.getByRole('button', { name }).first().tap()
+    await expect(page.getByRole('button', { name: '去登录' })).toBeVisible()
+    await page.getByRole('button', { name: '关闭' }).tap()
+    await page.waitForTimeout(1000)
+  }
+})
+
+test('pictures fill the screen, and the back key returns to the page', async ({ page }) => {
+  await page.goto(goods(MUG))
+  // The ring of slides has copies that nobody can touch.
+  await page.locator('.slide:not([inert])').getByRole('button', { name: '看大图' }).tap()
+  const viewer = page.getByRole('dialog', { name: '图片' })
+  await expect(viewer).toContainText('1 / 3')
+  await drag(page, [330, 400], [40, 400])
+  await expect(viewer).toContainText('2 / 3')
+  await page.goBack()
+  await expect(viewer).toBeHidden()
+  await expect(page).toHaveURL(/goods-detail/)
+})
+
+test('goods that are gone say so, and a bad network can be tried again', async ({ page, server }) => {
+  await page.goto(goods(9999999))
+  await expect(page.getByText('商品不存在或已下架').first()).toBeVisible()
+  await page.getByRole('button', { name: '去逛逛' }).tap()
+  await expect(page).toHaveURL(/pages\/index\/index/)
+
+  server.shop.trouble('GET /api/shop/getNewPithyProductInfo/:id', { status: 502 }, 1)
+  await page.goto(`${goods(MUG)}&again=1`)
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect(page.getByRole('heading', { name: '磨砂釉马克杯' })).toBeVisible()
+})

@@ -1,0 +1,40 @@
+import { computed, onScopeDispose, watch } from 'vue'
+import { useCountDown } from '@/lib/countDown'
+import { toDate } from '@/lib/date'
+
+interface Period {
+  /** 1 running, 0 not started. */
+  status: number
+  actStartTime: string
+  actEndTime: string
+  /** The server's time when it answered; the phone's clock may be wrong. */
+  currentDate: string
+}
+
+const time = (text: string) => toDate(text).getTime()
+
+/** A moment of the server's, as the phone's clock will show it. */
+export const byPhoneClock = (moment: string, currentDate: string) => time(moment) - time(currentDate) + Date.now()
+
+/** The gateway needs a moment to see for itself that an activity has started or ended. */
+const PATIENCE = 3000
+
+/** Counts to an activity's end, or to its start, and calls `onReached` soon after. */
+export function useActivityClock(period: () => Period, onReached: () => void) {
+  const target = computed(() => {
+    const { status, actStartTime, actEndTime, currentDate } = period()
+    return status === 1 || status === 0 ? byPhoneClock(status ? actEndTime : actStartTime, currentDate) : 0
+  })
+  const left = useCountDown(target)
+  const isRunning = computed(() => period().status === 1 && !left.value.isDone)
+  const label = computed(() => {
+    const { status } = period()
+    return status === 0 ? '距离开始还剩' : isRunning.value ? '距离结束还剩' : status === 1 ? '已结束' : ''
+  })
+
+  let wait: ReturnType<typeof setTimeout> | undefined
+  watch(() => left.value.isDone, isDone => { if (isDone) wait = setTimeout(onReached, PATIENCE) })
+  onScopeDispose(() => clearTimeout(wait))
+
+  return { left, isRunning, label }
+}

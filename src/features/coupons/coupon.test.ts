@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest'
+import { faceValue, threshold, validity, type Coupon } from './coupon'
+
+const coupon = (fields: Partial<Coupon>): Coupon => ({ sendId: 1, type: 1, name: '', ...fields })
+
+it.each([
+  [{ type: 1, amt: 1050 }, '¥10.5'],
+  [{ type: '2', ratio: 0.15 }, '8.5折'],
+  [{ type: '6' }, '包邮券'],
+  [{ type: 3 }, '商品券'],
+])('tells what %j is worth', (fields, text) => {
+  const { before = '', value, after = '' } = faceValue(coupon(fields))
+  expect(before + value + after).toBe(text)
+})
+
+it.each([
+  [{ validityType: 1, validityDay: 7 }, '2024.02.01 ~ 2024.02.08'],
+  [{ validityType: 2, startTime: '2024-02-03 00:00:00', endTime: String(new Date(2024, 2, 1).getTime()) }, '2024.02.03 ~ 2024.03.01'],
+  [{ validityType: 3, validityDay: 30 }, '2024.03.01前'],
+  [{ beginTime: '即日', endTime: '月底' }, '即日 ~ 月底'],
+])('tells when %j is good', (fields, text) => {
+  expect(validity(coupon(fields), new Date(2024, 0, 31))).toBe(text)
+})
+
+it('names the order that it needs', () => {
+  expect([threshold(coupon({ require: 19900 })), threshold(coupon({ limitSource: 1 }))]).toEqual(['满199可用', '无金额门槛 仅App可用'])
+})

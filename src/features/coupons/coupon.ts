@@ -1,0 +1,62 @@
+import { handleDiscount } from '@/features/activities'
+import { addDays, formatDate, toDate } from '@/lib/date'
+import { centToYuan } from '@/lib/money'
+
+/** A coupon as every list of the gateway gives it. Amounts are in cents; ids and codes may be numbers or their texts. */
+export interface Coupon {
+  sendId: number
+  /** 1 an amount off, 2 a part off, 5 goods for nothing, 6 free postage. */
+  type: number | string
+  name: string
+  amt?: number
+  ratio?: number
+  /** The most that a part off may come to. */
+  ratioMaxAmt?: number
+  /** The order that it needs. */
+  require?: number
+  /** 1 for all goods. */
+  target?: number
+  prodName?: string
+  /** 2 when friends have to help first. */
+  isOpen?: number
+  limitSource?: number
+  /** 1 some days from tomorrow on, 2 from start to end, 3 some days from today on. */
+  validityType?: number
+  validityDay?: number
+  startTime?: number | string
+  endTime?: number | string
+  beginTime?: string
+  clickValue?: number | string
+  oemPictureNavDetail?: object
+}
+
+/** What it is worth, with the signs around the number. */
+export function faceValue({ type, amt, ratio = 0 }: Coupon): { before?: string, value: string, after?: string } {
+  switch (Number(type)) {
+    case 1: return { before: '¥', value: centToYuan(amt) }
+    case 2: return { value: handleDiscount(ratio), after: '折' }
+    case 6: return { value: '包邮券' }
+    default: return { value: '商品券' }
+  }
+}
+
+export const threshold = ({ require, limitSource }: Coupon) =>
+  (require ? `满${centToYuan(require, { digits: 0 })}可用` : '无金额门槛') + (limitSource ? ' 仅App可用' : '')
+
+export function scope({ type, target, ratioMaxAmt, prodName = '' }: Coupon) {
+  if (Number(type) > 2) return Number(type) === 5 ? prodName : ''
+  return `${target === 1 ? '全部' : '部分'}商品可用;${ratioMaxAmt ? `最多可优惠${centToYuan(ratioMaxAmt)}元;` : ''}`
+}
+
+const moment = (time: number | string = '') => toDate(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time)
+const day = (time: Date) => formatDate(time, 'YYYY.MM.DD')
+
+/** When it can be used, for who hasn't taken it yet. */
+export function validity({ validityType, validityDay = 0, startTime, endTime, beginTime = '' }: Coupon, today = new Date()) {
+  switch (validityType) {
+    case 1: return `${day(addDays(today, 1))} ~ ${day(addDays(today, validityDay + 1))}`
+    case 2: return `${day(moment(startTime))} ~ ${day(moment(endTime))}`
+    case 3: return `${day(addDays(today, validityDay))}前`
+    default: return `${beginTime} ~ ${endTime ?? ''}`
+  }
+}

@@ -1,0 +1,91 @@
+import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
+import { isLoggedIn, type Failure } from '@/gateway'
+import { appEvents } from '@/lib/events'
+import { onLogin, onShow, usePage } from '@/navigation'
+import { toast } from '@/platform/toast'
+import { analytics } from '@/statistics'
+import type { Id } from '@/store/action'
+import { saveUserTrackAction } from '@/store/catalogue'
+import { has } from '@/tenant/template'
+import { fetchFavouriteStatus, fetchGoods, getLevelInfo, getProductNumInShopCart, removeFavourites, saveFavourite } from './api'
+import { creditEntry, readEntry } from './entry'
+import type { Goods } from './goods'
+import { currentActivity, priceUnder } from './prices'
+
+/** The goods that a page shows, and how the shopper stands to them. All of it is asked for again whenever the page comes to the top. */
+export function useGoodsPage() {
+  const { query } = usePage()
+  const entry = readEntry(query)
+  creditEntry(entry, 'scene' in query)
+
+  /** A specification may lead on to other goods. */
+  const prodId = ref<Id>(entry.prodId)
+  const goods = shallowRef<Goods>()
+  const failure = ref(entry.prodId ? '' : '商品不存在')
+
+  const activity = computed(() => goods.value && currentActivity(goods.value, entry))
+  const actId = computed(() => has('gatewayActivity') && goods.value ? activity.value?.actId ?? activity.value?.id ?? 0 : entry.actId)
+  const price = computed(() => goods.value && priceUnder(goods.value, activity.value))
+
+  let question = 0
+  async function load() {
+    if (!prodId.value) return
+    const own = ++question
+    failure.value = ''
+    try {
+      // The activity of the address belongs to the goods of the address.
+      const answer = await fetchGoods({ ...entry, prodId: prodId.value, actId: prodId.value === entry.prodId ? entry.actId : '' })
+      if (own !== question) return
+      goods.value = answer.goods
+      if (answer.showMsg) toast(answer.showMsg, 4)
+      const [id, name] = [String(answer.goods.id), answer.goods.name]
+      analytics.emit('browse_sku_page', { sku: { sku_id: id, sku_name: name }, spu: { spu_id: id, spu_name: name } })
+    } catch (error) {
+      if (own === question) failure.value = (error as Failure).message || '商品加载失败'
+    }
+  }
+  watch(prodId, load)
+
+  const levelName = ref('会员折扣')
+  const hasMemberPrices = ref(false)
+  const isFavourite = ref(false)
+  async function loadShopper() {
+    if (!isLoggedIn() || !prodId.value) return
+    saveUserTrackAction({ prodId: prodId.value }).catch(() => {})
+    fetchFavouriteStatus(prodId.value).then(({ status }) => { isFavourite.value = status === 1 }, () => {})
+    const level = await getLevelInfo()
+    levelName.value = level.levelName || '会员折扣'
+    hasMemberPrices.value = level.displayType === 1
+  }
+
+  const cartNum = ref(0)
+  async function countCart() {
+    if (prodId.value) cartNum.value = (await getProductNumInShopCart(prodId.value)).num
+  }
+  onScopeDispose(appEvents.on('addedToCart', countCart))
+
+  function reload() {
+    void load()
+    void loadShopper()
+  }
+  onShow(() => {
+    reload()
+    void countCart()
+  })
+  onLogin(reload)
+
+  async function toggleFavourite() {
+    const wanted = !isFavourite.value
+    isFavourite.value = wanted
+    try {
+      await (wanted ? saveFavourite(prodId.value) : removeFavourites([prodId.value]))
+      toast(wanted ? '已收藏' : '已取消收藏')
+    } catch {
+      isFavourite.value = !wanted
+    }
+  }
+
+  return { entry, prodId, goods, failure, activity, actId, price, load, levelName, hasMemberPrices, cartNum, isFavourite, toggleFavourite }
+}
+
+export type GoodsPage = ReturnType<typeof useGoodsPage>

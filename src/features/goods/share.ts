@@ -1,0 +1,74 @@
+import { ACTIVITY_TYPE } from '@/features/activities'
+import { identity } from '@/gateway'
+import { centToYuan } from '@/lib/money'
+import { makeQuery } from '@/navigation'
+import type { Id } from '@/store/action'
+import { getEnv } from '@/tenant/profile'
+import type { Goods, GoodsActivity } from './goods'
+import { pointsText, priceUnder } from './prices'
+
+const PATH = 'pages/goods/goods-detail'
+
+/** Whom a purchase through shared goods is credited to. */
+export interface Sharing {
+  prodId: Id
+  actId?: Id
+  actType?: number
+  roomId?: string
+  /** The shopper's own id; empty for a guest. */
+  suid: string
+  channelCode?: string
+  /** 1 when the channel stands alone. */
+  isChannelUser?: number
+}
+
+const isAlone = ({ channelCode, isChannelUser }: Sharing) => !!channelCode && isChannelUser === 1
+
+export const shareQuery = (sharing: Sharing) => makeQuery({
+  id: String(sharing.prodId),
+  actId: String(sharing.actId || ''),
+  room_id: sharing.roomId ?? '',
+  ...sharing.channelCode && { chl: sharing.channelCode },
+  ...!isAlone(sharing) && { suid: sharing.suid },
+}).slice(1)
+
+export const sharePath = (sharing: Sharing) => `/${PATH}?${shareQuery(sharing)}`
+
+/** The page as anybody's browser can open it. */
+export function shareLink(sharing: Sharing) {
+  const { oemId, appCode } = identity()
+  return `${getEnv().SHARE_HOST_HOST}?oemId=${oemId}&appCode=${appCode}#${sharePath(sharing)}`
+}
+
+/** What the mini program's code carries. It has little room, so every name is one letter. */
+export function codeScene(sharing: Sharing) {
+  const { prodId, actId, actType, roomId, suid, channelCode, isChannelUser } = sharing
+  const person = isAlone(sharing) ? '' : suid
+  return makeQuery({
+    G: String(prodId),
+    ...person && { A: String(actId || ''), U: person },
+    ...roomId && { R: roomId },
+    ...channelCode && (actType !== ACTIVITY_TYPE.LIVE || isChannelUser === 1) && { C: channelCode },
+  }).slice(1)
+}
+
+/** The picture of the mini program's code, which the gateway draws. */
+export const codePicture = (sharing: Sharing, miniProgramId = '') =>
+  `${getEnv().API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${miniProgramId}&page=${PATH}&scene=${encodeURIComponent(codeScene(sharing))}`
+
+const LABEL: Record<number, string> = {
+  2: '限时购', 3: '拼团', 11: '满减', 12: '满赠', 15: '会员折扣', 17: '积分兑换', 18: '打包一口价', 20: '新人专享', 22: '直播价',
+}
+
+/** What the goods cost, as their poster says it: ￥59起（限时购）. */
+export function posterPrice(goods: Goods, activity?: GoodsActivity, hasMemberPrice = false): string {
+  const price = priceUnder(goods, activity)
+  const from = price.isFrom && goods.integralSaleType !== 2 ? '起' : ''
+  const label = activity ? LABEL[activity.actType] : hasMemberPrice ? '会员折扣' : undefined
+  const tail = from + (label ? `（${label}）` : '')
+  if (activity?.actType === ACTIVITY_TYPE.POINTS) return (price.integralPrice ? '￥' : '') + pointsText(price) + tail
+  const own = goods.minPriceSku
+  const cents = activity && activity.actType !== ACTIVITY_TYPE.INTERNAL ? price.sellPrice
+    : !activity && hasMemberPrice ? own?.markingPrice : own?.sellPrice
+  return `￥${centToYuan(cents)}${tail}`
+}
