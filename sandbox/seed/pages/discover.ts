@@ -18,7 +18,7 @@ export const stories = design({ title: '读山野', bgColor: '#ffffff' }, [
 export const tea = design({ title: '喝杯茶', bgColor: '#f4f7f0' }, [
   pictures(1, [{ img: '/static/banner/tea.webp', link: toMerchantPage(401) }], { pagePadding: 12 }),
   title('先喝哪一杯', toPage('/pages/goods/group-goods-list?id=2'), { type: 2, spaceLineColor: '#5e8c4a' }),
-  goods({ group: 2 }, { type: 3 }),
+  goods({ group: 2 }, { type: 3, showNum: 7 }),
   container([
     title('配一把好壶', toPage('/pages/goods/group-goods-list?id=5'), { type: 2, spaceLineColor: '#5e8c4a' }),
     goods({ ids: [6001, 6004, 6003] }, { type: 6, showCart: 0 }),
@@ -32,6 +32,6 @@ export const wares = design({ title: '好器物', bgColor: '#f6f3ee' }, [
     { img: '/static/goods/lamp-1.webp', link: toGoods(7006) },
   ]),
   title('每天都会用到', undefined, { type: 3 }),
-  goods({ group: 5 }, { type: 2 }),
-  goods({ group: 6 }, { type: 4 }),
+  goods({ group: 5 }, { type: 2, showNum: 8 }),
+  goods({ group: 6 }, { type: 4, showNum: 8 }),
 ])
