@@ -1,13 +1,22 @@
 import { agree, logIn, openAsMember } from './login'
 import { expect, test } from './shop'
 
-test('a guest logs in where a page asks for it and goes on there', async ({ page }) => {
+test('a guest who taps what needs a login comes back to the same page, logged in', async ({ page }) => {
+  await page.goto('/#/pages/index/index')
+  await page.getByText('使用本券可减免').first().tap()
+  await page.getByRole('button', { name: '去登录' }).tap()
+  await logIn(page)
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  await expect(page.getByRole('button', { name: '去登录' })).toBeHidden()
+  await page.getByText('使用本券可减免').first().tap()
+  await expect(page.getByRole('button', { name: '去登录' })).toBeHidden()
+})
+
+test('a page that is nothing without a login shows itself after it', async ({ page }) => {
   await page.goto('/#/pages/belong-to-mine/personalCenter')
   await page.getByRole('button', { name: '去登录' }).tap()
   await logIn(page)
-  await expect(page).toHaveURL(/personalCenter$/)
   await expect(page.getByText('林小满')).toBeVisible()
-  await expect(page.getByRole('button', { name: '去登录' })).toBeHidden()
   // The record that comes after the login announces it again; that must not close another page.
   await page.waitForTimeout(500)
   await expect(page).toHaveURL(/personalCenter$/)
