@@ -1,6 +1,6 @@
 import type { Belongings, OwnCoupon } from './belongings'
 import { activitiesOf, findSku, offered, type Sku } from './goods'
-import { activities } from './seed/activities'
+import { REDUCTION } from './seed/activities'
 import type { Seed } from './seed/goods'
 
 /** Something that is bought: a SKU, how often, and the activity it was chosen under. */
@@ -29,9 +29,8 @@ export const toFreePostage = (lines: Line[]) => Math.max(0, FREE_POSTAGE - total
 
 /** The full reduction of the lines that take part in it, and what the next one still needs. */
 export function reductionOf(lines: Line[]) {
-  const [{ term, dis }] = JSON.parse(activities.reduction().act11Vo.termJson)
   const sum = totalOf(lines.filter(({ item }) => activitiesOf(item).includes('reduction')))
-  return { off: sum >= term ? dis : 0, missing: Math.max(0, term - sum) }
+  return { off: sum >= REDUCTION.term ? REDUCTION.dis : 0, missing: Math.max(0, REDUCTION.term - sum) }
 }
 
 /** The lines that a coupon is for. */

@@ -1,5 +1,7 @@
 import { firstPosts } from './community'
+import { findGoods } from './goods'
 import { Members } from './members'
+import { evaluationsOf, type Evaluation } from './seed/evaluations'
 
 /** What can go wrong with an endpoint: a late answer, an HTTP error, another result code, or a text that is no answer. */
 export interface Trouble { delay?: number, status?: number, code?: string, message?: string, text?: string }
@@ -15,7 +17,16 @@ export class Shop {
   /** Versions of the app that are newer than the shopper's. */
   appVersions: { appFileUrl: string, appDesc: string, pushType: string }[] = []
 
+  private evaluations = new Map<number, Evaluation[]>()
   private troubles = new Map<string, { trouble: Trouble, times: number }>()
+
+  evaluationsOf(id: string | number): Evaluation[] {
+    const item = findGoods(id)
+    if (item && !this.evaluations.has(item.id)) this.evaluations.set(item.id, evaluationsOf(item))
+    return item ? this.evaluations.get(item.id)! : []
+  }
+
+  evaluation = (id: unknown) => [...this.evaluations.values()].flat().find(evaluation => evaluation.id === Number(id))
 
   /** Gives an endpoint trouble, as `'GET /api/shop/cartList4'` names it in its file, for the next calls or until `{}` ends it. */
   trouble(endpoint: string, trouble: Trouble, times = Infinity) {

@@ -1,4 +1,5 @@
 import { takeCoupon } from '../belongings'
+import { card, goods } from '../goods'
 import { caller } from '../members'
 import { pageOf, Refusal, type Endpoints } from '../protocol'
 import { coupons } from '../seed/coupons'
@@ -7,6 +8,8 @@ import { coupons } from '../seed/coupons'
 const offered = (ids?: (string | number)[]) => coupons
   .filter(({ sendId }) => !ids?.length || ids.map(Number).includes(sendId))
   .map(coupon => ({ ...coupon, id: coupon.sendId, couponId: coupon.sendId }))
+
+const yuan = (cents: number) => String(cents / 100)
 
 export default {
   'POST /api/market/coupon/getReceiveListV2': ({ data }) => {
@@ -36,6 +39,17 @@ export default {
     for (const coupon of own.coupons.filter(({ ucId }) => call.data.coupons.map(Number).includes(ucId))) {
       own.coupons.splice(own.coupons.indexOf(coupon), 1)
       friend.coupons.unshift(coupon)
+    }
+  },
+  'POST /api/shop/product/searchProductListByCoupon': ({ data }) => {
+    const coupon = coupons.find(({ sendId }) => sendId === Number(data.couponSendId))!
+    const fits = goods.filter(({ id, category }) => (!coupon.category || Math.floor(category / 100) === coupon.category) && (!coupon.clickValue || id === coupon.clickValue))
+    return {
+      ...pageOf(fits.map(card), data),
+      coupon: {
+        type: coupon.type, name: coupon.name, remark: coupon.remark, discount: coupon.type === 2 ? String(10 - coupon.ratio! * 10) : yuan(coupon.amt ?? 0),
+        require: coupon.require ? `满${yuan(coupon.require)}元可用` : '无门槛', validTime: coupon.validityDay ? `领取后${coupon.validityDay}天内有效` : `${coupon.endTime!.slice(0, 10)} 到期`,
+      },
     }
   },
   'POST /api/market/coupon/shareCoupon/:id': ({ params }) => ({ shareId: `S${params.id}` }),

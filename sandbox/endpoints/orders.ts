@@ -13,7 +13,7 @@ const ALL = '-1'
 export default {
   'GET /api/shop/orderStatusNum': call => {
     const count = (step: string) => caller(call).orders.filter(order => order.step === step).length
-    return { initNum: count('toPay'), waitPostNum: count('toSend'), waitGetNum: count('toGet'), waitCommentNum: count('received'), serviceNum: 0 }
+    return { initNum: count('toPay'), waitPostNum: count('toSend'), waitGetNum: count('toGet'), waitCommentNum: count('received'), serviceNum: caller(call).services.filter(({ status }) => status < 5).length }
   },
   'GET /api/shop/orderList/:status/:isComment/:deliveryStatus/:page/:pageSize': call => {
     const wanted = ['status', 'isComment', 'deliveryStatus'] as const

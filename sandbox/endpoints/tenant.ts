@@ -13,6 +13,7 @@ export default {
     },
   }),
   'POST /oem/getShopUrlConfigMap': () => ({ cardHomeUrl: '', integralShopHomeUrl: '' }),
+  'POST /userCenter/app/contactus': () => ({ INPUT_KEFU_TEL: '400-800-1234', requiredFields: '' }),
   'GET /api/udesk/getUdeskConfig': () => ({ serviceDomain: '' }),
   'GET /api/content/agreement': () => ({ agreement: agreements }),
   'POST /api/login/h5DownLoadConfig': ({ data }) => ({ logoImg: `/static/logo/${data.oemId}.png` }),

@@ -13,6 +13,9 @@ const running = (days: number) => ({
   currentDate: moment(Date.now()),
 })
 
+/** Thirty off from two hundred, in cents. */
+export const REDUCTION = { id: 1, term: 20000, dis: 3000 }
+
 /** The activities that goods can take part in, by their type code. */
 export const activities = {
   sale: () => ({ id: 201, actId: 201, actType: 2, name: '今日限时购', ...running(0), act2Vo: { limitCount: 5, actTitle: '限时购', priceRemark: '原价', saleRemark: '距结束仅剩' } }),
@@ -25,9 +28,9 @@ export const activities = {
       { groupId: 32, merchantHead: '/static/avatar/4.webp', userNickname: '周末爬山去', stillNeedNum: 1, endTime: moment(Date.now() + 9 * 3_600_000) },
     ],
   }),
-  /** Dry goods and snacks: thirty off from two hundred. */
+  /** For dry goods and snacks. */
   reduction: () => ({
     id: 111, actId: 111, actType: 11, disType: '1', timeType: '1', name: '粮油零食满200减30', ...running(20),
-    act11Vo: { disType: '1', timeType: '1', termJson: JSON.stringify([{ id: 1, term: 20000, dis: 3000 }]) },
+    act11Vo: { disType: '1', timeType: '1', pageType: '1', termJson: JSON.stringify([REDUCTION]) },
   }),
 }

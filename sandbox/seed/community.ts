@@ -38,4 +38,6 @@ export const posts: PostSeed[] = [
   { id: 6, author: '70004', title: '租来的房子，也要有一枝花', content: '粗陶瓶收口很小，随便插一枝就站得住。', pictures: ['/static/goods/vase-1.webp', '/static/goods/vase-2.webp', '/static/goods/cushion-1.webp'], topics: [3], goods: [7007, 7002], likes: 1975, views: 30100, hoursAgo: 52, comments: [['70005', '好有春天的感觉']] },
   { id: 7, author: '70001', title: '拆了一箱樱桃，全家安静了十分钟', content: '28毫米是真的大。洗的时候别去梗，吃之前再摘。', pictures: ['/static/goods/cherry-2.webp', '/static/goods/cherry-1.webp'], topics: [4, 1], goods: [1006], likes: 3120, views: 52300, hoursAgo: 70, comments: [['70002', '哈哈哈哈真实'], ['70003', '今年甜吗'], ['70004', '链接在哪']] },
   { id: 8, author: '70003', title: '三分钟，看一杯茶醒过来', content: '没有配乐，只有水声。', pictures: ['/static/goods/jasmine-2.webp'], topics: [2], goods: [2003], likes: 946, views: 15700, hoursAgo: 96, video: true, comments: [['70005', '循环播放中']] },
+  { id: 9, author: '86001', title: '周末的下午茶，自己做主', content: '曲奇配挂耳，窗户开一条缝，风刚好。', pictures: ['/static/goods/cookies-1.webp', '/static/goods/drip-1.webp'], topics: [1], goods: [4004, 2009], likes: 86, views: 1240, hoursAgo: 60, comments: [['70004', '求一块！']] },
+  { id: 10, author: '86001', title: '阳台新成员', content: '叶尖已经开始红了，每天看它三次。', pictures: ['/static/goods/succulent-1.webp'], topics: [3], goods: [7008], likes: 132, views: 1890, hoursAgo: 130, comments: [] },
 ]

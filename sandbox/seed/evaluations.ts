@@ -68,7 +68,10 @@ export const evaluationsOf = (item: Seed) => (WORDS[Math.floor(item.category / 1
     prodName: item.name,
     commentContent: text,
     imgList: withPictures ? [2, 1].map(number => ({ url: picture(item, number) })) : [],
-    replyNum: 0,
-    replyList: [] as object[],
+    videoUrl: '',
+    videoPageUrl: '',
+    replyList: [] as { source: number, replyUserHead: string, replyUserName: string, replyContent: string, replyTime: string }[],
   }
 })
+
+export type Evaluation = ReturnType<typeof evaluationsOf>[number]

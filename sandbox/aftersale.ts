@@ -1,0 +1,84 @@
+import { picture } from './goods'
+import { codesOf, type Order } from './orders'
+import { moment } from './seed/activities'
+
+/** Steps of a request, by the codes of its log. */
+const LOG = { applied: 1, refunded: 2, returnAgreed: 4, sentBack: 8, changed: 10, withdrawn: 11, received: 14 }
+
+interface LogEntry { opType: number, opTime: string, opUserName: string, opParam: string }
+
+/** A shopper's request for money back; `serviceType` 2 also sends the goods back. */
+export interface Service {
+  orderServiceId: string
+  order: Order
+  lineIds: number[]
+  serviceType: number
+  serviceAmt: number
+  reason: string
+  buyerRemark: string
+  expressText: string
+  /** 1 waits for the merchant, 3 agreed, 5 closed. */
+  status: number
+  /** The newest first. */
+  log: LogEntry[]
+  /** When the merchant looks at it again. */
+  answerAt: number
+}
+
+const RETURN = 2
+const MERCHANT_TAKES = 20_000
+const DAY = 86_400_000
+
+export function note(service: Service, step: keyof typeof LOG, opUserName: string, opParam: object = {}) {
+  service.log.unshift({ opType: LOG[step], opTime: moment(Date.now()), opUserName, opParam: JSON.stringify(opParam) })
+  service.answerAt = Date.now() + MERCHANT_TAKES
+}
+
+const lastStep = ({ log }: Service) => log[0]!.opType
+const isRefunded = (service: Service) => [LOG.refunded, LOG.received].includes(lastStep(service))
+
+const returnAddress = { linkman: '山野集售后组', contact: '400-800-1234', address: '浙江省杭州市余杭区良渚街道 9 号仓', remark: '请勿使用到付，寄出后填写运单号。' }
+
+/** The merchant is a quick one: he answers while the shopper still looks. */
+export function letMerchantAnswer(service: Service) {
+  if (Date.now() < service.answerAt || service.status === 5 || isRefunded(service)) return
+  const last = lastStep(service)
+  const amt = { amt: service.serviceAmt }
+  if (last === LOG.sentBack) note(service, 'received', '系统消息', amt)
+  else if (last !== LOG.returnAgreed) {
+    service.status = 3
+    if (service.serviceType === RETURN) note(service, 'returnAgreed', '山野集', returnAddress)
+    else note(service, 'refunded', '山野集', amt)
+  }
+  if (isRefunded(service)) markLines(service, 3)
+}
+
+export function markLines({ order, lineIds }: Service, state: number) {
+  for (const line of order.lines) if (lineIds.includes(line.id)) line.service = state
+}
+
+/** The request in the list of requests. */
+export function serviceRow(service: Service) {
+  const { item, sku } = service.order.lines.find(({ id }) => id === service.lineIds[0])!
+  const { orderServiceId, serviceType, serviceAmt, status } = service
+  return {
+    orderServiceId, serviceType, serviceAmt, status, logo: picture(item), name: item.name, skuName: sku.skuName, prodStatus: codesOf(service.order).line,
+    logOpType: lastStep(service), refundStatus: isRefunded(service) ? 3 : 0, autoTime: service.answerAt + 2 * DAY,
+  }
+}
+
+/** The whole request, for its own page. */
+export function serviceRecord(service: Service) {
+  const { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, order, log, answerAt } = service
+  const sentBack = log.find(({ opType }) => opType === LOG.sentBack)
+  const time = log[0]!.opTime
+  return {
+    serInfo: { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, autoTime: answerAt + 2 * DAY, modifyTime: time, failReason: '', sellerRemark: '', isLast: 0 },
+    refundInfo: isRefunded(service) ? [{ refundStatus: 3, refundAmt: serviceAmt, refundPic: '', createTime: time, modifyTime: time }] : [],
+    logList: log,
+    deliveryInfo: serviceType === RETURN && status === 3 ? { ...returnAddress, expressNo: sentBack ? JSON.parse(sentBack.opParam).expressNo : '' } : {},
+    orderInf: { status: codesOf(order).status, deliveryAmt: order.deliveryAmt },
+    cfg: { isPickUp: 0 },
+    payInfo: { payType: '3' },
+  }
+}

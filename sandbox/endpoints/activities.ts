@@ -1,0 +1,17 @@
+import { detail, findGoods } from '../goods'
+import type { Endpoints } from '../protocol'
+import { activities } from '../seed/activities'
+
+const byId = (id: unknown) => Object.values(activities).map(activity => activity()).find(activity => activity.id === Number(id))
+
+export default {
+  'GET /api/shop/getMarketDetail/:id': ({ params }) => ({ isCoupon: '1', shareTitle: '', shareSubTitle: '', shareImage: '', ...byId(params.id) }),
+  'POST /api/shop/getProdMarketData': ({ data }) => ({
+    prodList: data.prodIds.map(findGoods).filter(Boolean).map(detail).map(({ id, name, masterImgUrl, actMinPriceSku, minPriceSku, totalSalesVolume, actList }: ReturnType<typeof detail>) => ({
+      id, name, masterImgUrl, actMinPriceSku: { ...actMinPriceSku ?? minPriceSku, actualSalesVolume: totalSalesVolume },
+      actList: actList.filter(({ actType }) => actType === data.actType),
+    })),
+  }),
+  'GET /api/market/getMatchBuyActList/:id/:page/:pageSize': () => ({ list: [], totalSize: 0 }),
+  'GET /api/market/getMatchBuyActList2/:page/:pageSize': () => ({ list: [], page: 1, totalSize: 0 }),
+} satisfies Endpoints

@@ -1,0 +1,59 @@
+import { letMerchantAnswer, markLines, note, serviceRecord, serviceRow, type Service } from '../aftersale'
+import { caller } from '../members'
+import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+
+const PENDING = 1
+const CLOSED = 5
+
+const servicesOf = (call: Call) => {
+  const { services } = caller(call)
+  services.forEach(letMerchantAnswer)
+  return services
+}
+
+function find(call: Call, fits = (service: Service) => service.orderServiceId === String(call.data.orderServiceId ?? call.params.id)) {
+  const service = servicesOf(call).find(fits)
+  if (!service) throw new Refusal('200404', '售后单不存在')
+  return service
+}
+
+const wishes = ({ data }: Call) => ({
+  serviceType: Number(data.serviceType), serviceAmt: Number(data.serviceAmt), reason: data.reason, buyerRemark: data.buyerRemark ?? '', expressText: data.expressText ?? '', status: PENDING,
+})
+
+export default {
+  'GET /api/shop/orderServiceList/:page/:pageSize': call => pageOf(servicesOf(call).map(serviceRow), call.params),
+  'POST /api/shop/serviceDetail': call => serviceRecord(find(call)),
+  'POST /api/shop/serviceDetailByProdId': call => serviceRecord(find(call, ({ lineIds }) => lineIds.includes(Number(call.data.orderProductId)))),
+  'POST /api/shop/orderServiceLogList': call => ({ list: find(call).log }),
+
+  // Here `orderServiceId` is the order's number.
+  'POST /api/shop/addOrderService': call => {
+    const member = caller(call)
+    const order = member.orders.find(({ orderId }) => orderId === String(call.data.orderServiceId))
+    if (!order) throw new Refusal('200404', '订单不存在')
+    const service: Service = { ...wishes(call), order, orderServiceId: `T${Date.now()}`, lineIds: call.data.orderProductIds.map(Number), log: [], answerAt: 0 }
+    note(service, 'applied', member.nickname, call.data)
+    markLines(service, 1)
+    member.services.unshift(service)
+  },
+  'POST /api/shop/updOrderService': call => {
+    const service = Object.assign(find(call), wishes(call))
+    note(service, 'changed', caller(call).nickname, call.data)
+  },
+  'POST /api/shop/cancelService': call => {
+    const service = Object.assign(find(call), { status: CLOSED })
+    note(service, 'withdrawn', caller(call).nickname)
+    markLines(service, 0)
+  },
+  'POST /api/shop/userSaveDelivery': call => { note(find(call), 'sentBack', caller(call).nickname, call.data) },
+
+  'POST /inviteRegister/app/getSysDictList': ({ data }) => ({
+    dictList: (({
+      ORDER_SERVICE_REASON_1: ['不想要了', '拍错了/信息填错', '没有使用优惠'],
+      ORDER_SERVICE_REASON_2: ['质量问题', '与描述不符', '收到时破损', '七天无理由'],
+      ORDER_SERVICE_REASON_3: ['质量问题', '少件/漏发', '生鲜坏果', '协商一致退款'],
+      ORDER_SERVICE_REASON_4: ['快递一直未送达', '不想要了', '包裹丢失'],
+    } as Record<string, string[]>)[data.dictKey] ?? []).map(reason => ({ dictName: reason, dictDesc: reason, dictValue: reason })),
+  }),
+} satisfies Endpoints
