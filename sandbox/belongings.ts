@@ -69,7 +69,7 @@ export const pointsOf = ({ points }: Belongings) => points.reduce((sum, { change
 
 /** Somebody who has been a member for a while. */
 export function grown(): Belongings {
-  const own = { ...nothing(), balance: 26800, earnings: 5860, growth: 1280, favourites: [2001, 1006, 7006, 6003], likedPosts: [3], followed: ['70001', '70004'] }
+  const own = { ...nothing(), balance: 26800, earnings: 5860, growth: 1280, likedPosts: [3], followed: ['70001', '70004'] }
   own.addresses = [
     { id: 1, name: '林小满', mobile: '13800138000', areaName1: '浙江省', areaName2: '杭州市', areaName3: '西湖区', areaCode1: 330000, areaCode2: 330100, areaCode3: 330106, address: '文三路 478 号华星时代广场 A 座 1206', isDefault: 1 },
     { id: 2, name: '林妈妈', mobile: '13900139000', areaName1: '江苏省', areaName2: '苏州市', areaName3: '姑苏区', areaCode1: 320000, areaCode2: 320500, areaCode3: 320508, address: '平江路 12 号', isDefault: 0 },
