@@ -111,3 +111,29 @@ test('goods that are gone say so, and a bad network can be tried again', async (
   await page.getByRole('button', { name: '重试' }).tap()
   await expect(page.getByRole('heading', { name: '磨砂釉马克杯' })).toBeVisible()
 })
+
+test.describe('packages', () => {
+  test.use({ member: '86001' })
+
+  test('goods that belong together are bought at the package’s price', async ({ page }) => {
+    await page.goto(goods(6001))
+    await page.getByRole('button', { name: /围炉煮茶/ }).tap()
+    const buy = page.getByRole('button', { name: '立即购买' })
+    await buy.tap()
+    await expect(page.getByText('请选择商品规格')).toBeVisible()
+
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    await page.getByRole('button', { name: /米白陶瓷茶壶套装/ }).tap()
+    await sheet.getByRole('button', { name: '一壶三杯' }).tap()
+    await sheet.getByRole('button', { name: '确认选择' }).tap()
+    await expect(sheet).toBeHidden()
+    // Whoever takes more is asked what exactly.
+    await page.locator('label').filter({ has: page.getByRole('checkbox', { name: /黄油曲奇/ }) }).tap()
+    await sheet.getByRole('button', { name: '原味' }).tap()
+    await sheet.getByRole('button', { name: '确认选择' }).tap()
+    await expect(page.getByText('为你节省')).toContainText('36.8')
+    await buy.tap()
+    await expect(page).toHaveURL(/order-confirm/)
+    expect(await page.evaluate(() => JSON.parse(localStorage.getItem('previewOrderData')!))).toMatchObject({ fixNum: 1, goods: [{ prodId: 6001 }, { prodId: 4004 }] })
+  })
+})

@@ -1,10 +1,12 @@
 import { activities } from './seed/activities'
 import { brands } from './seed/categories'
+import { coupons } from './seed/coupons'
 import { goods, type Seed } from './seed/goods'
+import { special } from './seed/goods/special'
 
 export { goods }
 
-export const findGoods = (id: string | number) => goods.find(item => item.id === Number(id))
+export const findGoods = (id: string | number) => goods.find(item => item.id === Number(id)) ?? special.find(item => item.id === Number(id))
 
 /** The pictures of goods: the first is the main one. */
 export const picture = ({ picture }: Seed, number = 1) => `/static/goods/${picture}-${number}.webp`
@@ -85,6 +87,12 @@ export function findSku(id: string | number) {
 
 const cheapest = <T extends { sellPrice: number }>(skus: T[]) => skus.reduce((a, b) => b.sellPrice < a.sellPrice ? b : a)
 
+/** Coupons that can be taken for the goods. */
+function couponsFor({ category }: Seed) {
+  const list = coupons.filter(coupon => coupon.left && (!coupon.category || coupon.category === Math.floor(category / 100)) && coupon.type !== 5)
+  return list.length ? [{ tag: '可领优惠券', coupons: list.map(coupon => ({ ...coupon, couponId: coupon.sendId, receiveStatus: 1 })) }] : []
+}
+
 const description = (item: Seed) => `
 <p style="margin:24px 16px 4px;font-size:20px;font-weight:600;text-align:center">${item.usp}</p>
 <p style="margin:12px 20px 20px;line-height:1.9;color:#555">${item.story}</p>
@@ -120,7 +128,12 @@ export function detail(item: Seed) {
     prodSpuKeys: Object.entries({ 品牌: item.brand, ...item.facts }).map(([specName, specVal], index) => ({ id: index + 1, specName, vals: [{ id: index + 1, specVal }] })),
     actList: names.map(name => activities[name]()),
     freeShipping: { actId: 401, title: '满99元包邮', detail: '全场满99元包邮（偏远地区除外）' },
-    freightInfo: { freight: item.price >= 9900 ? '0' : '8', title: item.price >= 9900 ? '包邮' : '运费8元，满99元包邮', detail: '由产地或就近仓库发货，新疆、西藏运费另计' },
+    salePromotions: [
+      ...names.includes('reduction') ? [{ type: 11, tag: '满减', title: '满200元减30元', actId: activities.reduction().id }] : [],
+      { type: 21, tag: '包邮', title: '满99元包邮', actId: 401 },
+    ],
+    couponList: couponsFor(item),
+    freightInfo: { freight: item.price >= 9900 ? '0元' : '8元', title: item.price >= 9900 ? '包邮' : '满99元包邮', detail: '由产地或就近仓库发货，新疆、西藏运费另计' },
     prodServices: [
       { serviceName: '七天无理由退货', descript: '签收后七天内，商品完好可申请退货（生鲜除外）' },
       { serviceName: '坏损包赔', descript: '签收24小时内拍照联系客服，当天赔付' },
@@ -130,6 +143,10 @@ export function detail(item: Seed) {
     initSalesVolume: 0,
     totalSalesVolume: item.sold,
     sizeLevelAvg: 0,
+    prodVideoUrl: item.picture === 'jasmine' ? '/static/video/tea.mp4' : '',
+    prodVideoPageUrl: item.picture === 'jasmine' ? picture(item, 2) : '',
+    detailReminderList: item.sold > 20000 ? [[2, '阿芷 刚刚下单了'], [5, '山里来的风 第三次回购'], [8, '木木 加入了购物车']].map(([face, remark]) => ({ avatar: `/static/avatar/${face}.webp`, remark })) : [],
     brandId: brands.find(({ brandName }) => brandName === item.brand)!.brandId,
+    ...item.record?.(),
   }
 }

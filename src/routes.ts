@@ -74,8 +74,8 @@ export const routes: Route[] = [
   { path: '/pages/activity/activity-newuser', title: '新人专享', shareable: true },
   { path: '/pages/activity/red-bag-list', title: '领取红包详情', shareable: true },
   { path: '/pages/activity/red-bag-detail', title: '红包详情' },
-  { path: '/pages/goods/range-buying/range-buying-detail', title: '搭配购', shareable: true },
-  { path: '/pages/goods/range-buying/range-buying-list', title: '搭配购列表', shareable: true },
+  { path: '/pages/goods/range-buying/range-buying-detail', title: '搭配购', shareable: true, screen: () => import('./features/packages/pages/PackageDetail.vue') },
+  { path: '/pages/goods/range-buying/range-buying-list', title: '搭配购列表', shareable: true, screen: () => import('./features/packages/pages/PackageList.vue') },
   // Membership and points
   { path: '/pages/belong-to-mine/VipCenter', title: '会员中心' },
   { path: '/pages/belong-to-mine/onLineOrder', title: '在线申请' },

@@ -1,6 +1,7 @@
 import { detail, findGoods, findSku } from '../goods'
 import { caller } from '../members'
-import { Refusal, type Call, type Endpoints } from '../protocol'
+import { findPackages, packageCard, packageRecord, withinPackage } from '../packages'
+import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 
 const goodsOf = ({ params, query }: Call) => {
   const item = findGoods(params.id ?? query.prodId!)
@@ -10,7 +11,12 @@ const goodsOf = ({ params, query }: Call) => {
 
 /** The page of goods: what it shows, and what members do there. */
 export default {
-  'GET /api/shop/getNewPithyProductInfo/:id': call => ({ shopProduct: detail(goodsOf(call)) }),
+  'GET /api/shop/getNewPithyProductInfo/:id': call => {
+    const item = goodsOf(call)
+    return { shopProduct: { ...detail(item), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId) } }
+  },
+  'GET /api/market/getMatchBuyActList2/:page/:pageSize': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),
+  'GET /api/market/getMatchBuyActDetails/:act/:id': ({ params }) => ({ data: packageRecord(params.act!) }),
   'GET /api/shop/saveUserTrack/:id': () => {},
   'GET /api/groupShop/checkJoinGroup/:group': () => ({ canJoin: true }),
   'POST /api/promotionChannel/getChannelCode': () => ({ channelCode: '', isChannelUser: 0 }),

@@ -20,6 +20,8 @@ export interface Seed {
   tags?: string[]
   /** Who may buy, where that isn't everybody. */
   buyers?: 'companies'
+  /** What the record of its page says in place of the usual. */
+  record?: () => object
   /** What the detail page tells, and the table under it. */
   story: string
   facts: Record<string, string>

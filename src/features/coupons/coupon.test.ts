@@ -1,16 +1,17 @@
 import { expect, it } from 'vitest'
-import { faceValue, threshold, validity, type Coupon } from './coupon'
+import { faceValue, inShort, threshold, validity, type Coupon } from './coupon'
 
 const coupon = (fields: Partial<Coupon>): Coupon => ({ sendId: 1, type: 1, name: '', ...fields })
 
 it.each([
-  [{ type: 1, amt: 1050 }, '¥10.5'],
-  [{ type: '2', ratio: 0.15 }, '8.5折'],
-  [{ type: '6' }, '包邮券'],
-  [{ type: 3 }, '商品券'],
-])('tells what %j is worth', (fields, text) => {
+  [{ type: 1, amt: 1050 }, '¥10.5', '减10.5'],
+  [{ type: 1, amt: 2000, require: 9900 }, '¥20', '满99减20'],
+  [{ type: '2', ratio: 0.15, require: 10000 }, '8.5折', '满100打8.5折'],
+  [{ type: '6' }, '包邮券', '包邮券'],
+  [{ type: 3 }, '商品券', '商品券'],
+])('tells what %j is worth', (fields, text, short) => {
   const { before = '', value, after = '' } = faceValue(coupon(fields))
-  expect(before + value + after).toBe(text)
+  expect([before + value + after, inShort(coupon(fields))]).toEqual([text, short])
 })
 
 it.each([

@@ -40,6 +40,14 @@ export function faceValue({ type, amt, ratio = 0 }: Coupon): { before?: string, 
   }
 }
 
+/** The whole coupon in a few signs: 满99减20, 8.5折, 包邮券. */
+export function inShort({ require, ...coupon }: Coupon) {
+  const { value, after = '' } = faceValue(coupon)
+  const least = require ? `满${centToYuan(require, { digits: 0 })}` : ''
+  if (Number(coupon.type) === 1) return `${least}减${value}`
+  return Number(coupon.type) === 2 ? `${least}${least && '打'}${value}${after}` : value
+}
+
 export const threshold = ({ require, limitSource }: Coupon) =>
   (require ? `满${centToYuan(require, { digits: 0 })}可用` : '无金额门槛') + (limitSource ? ' 仅App可用' : '')
 

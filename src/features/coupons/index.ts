@@ -1,2 +1,2 @@
 export { default as CouponCard } from './CouponCard.vue'
-export type { Coupon } from './coupon'
+export { inShort, type Coupon } from './coupon'

@@ -1,5 +1,6 @@
 import type { Terms } from '@/features/activities'
 import type { Coupon } from '@/features/coupons'
+import type { Package } from '@/features/packages'
 import type { Id } from '@/store/action'
 
 /** A choice of every specification, with its price and stock. Amounts are in cents. */
@@ -135,7 +136,7 @@ export interface Goods {
   freightInfo?: { freight?: string, title?: string, detail?: string }
   prodServices?: { serviceName: string, descript: string }[]
   delivery?: { deliverySet?: number, isIntraCityDelivery?: number, isSelfPick?: number }
-  matchBuyProdList?: MatchBuy[]
+  matchBuyProdList?: Package[]
   liveRoomIds?: Id[]
   /** The estimated tax on goods from abroad. */
   customsAmt?: number
@@ -148,16 +149,6 @@ export interface Goods {
   totalSalesVolume?: number
   sizeLevelAvg?: number
   detailReminderList?: { avatar: string, remark: string }[]
-}
-
-/** Goods that are cheaper together. */
-export interface MatchBuy {
-  prodId: number
-  actId: number
-  actName: string
-  mainImg: string
-  minPrice: number
-  saving: number
 }
 
 export const SALE_TYPE = { normal: 1, preSale: 2, booking: 3, preheat: 4, lottery: 6 } as const

@@ -1,0 +1,1 @@
+export { default as SkuSheet } from './components/SkuSheet.vue'

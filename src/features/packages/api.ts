@@ -1,0 +1,46 @@
+import { request } from '@/gateway'
+import type { PageAnswer } from '@/lib/paging'
+import type { Id } from '@/store/action'
+
+/** Goods that are cheaper together. Amounts are in cents. */
+export interface Package {
+  /** The goods that it is about. */
+  prodId: Id
+  actId: Id
+  actName: string
+  mainImg: string
+  minPrice: number
+  saving: number
+}
+
+/** One goods item of a package, at its usual price and at the package's. */
+export interface PackageGoods {
+  prodId: number
+  actId: number
+  name: string
+  prodPic: string
+  price: number
+  actPrice: number
+  skuList?: PackageSku[]
+}
+export interface PackageSku { id: number, prodId: number, skuName: string, stock: number, sellPrice: number, sellPriceOld?: number, actType?: number }
+
+export interface PackageRecord {
+  actName: string
+  mainImg: string
+  actStartTime?: string
+  actEndTime?: string
+  /** How many of the goods have to be bought. */
+  buyLimit: number | string
+  mostThrift: number
+  mainProdId: number
+  actProdList: PackageGoods[]
+  moreMatchActList?: Package[]
+}
+
+/** With `type` 1 the packages of goods, with 2 of an activity, with 0 all. */
+export const fetchPackages = (id: Id, type: Id, page: number, pageSize: number): Promise<PageAnswer<Package>> =>
+  request('GET /api/market/getMatchBuyActList2/{page}/{pageSize}', { params: { page, pageSize }, query: { id, type } })
+
+export const fetchPackage = async (actId: Id, prodId: Id): Promise<PackageRecord> =>
+  (await request<{ data: PackageRecord }>('GET /api/market/getMatchBuyActDetails/{actId}/{prodId}', { params: { actId, prodId } })).data

@@ -1,0 +1,48 @@
+import { computed, ref, type Ref } from 'vue'
+import type { PreviewLine } from '@/store/previewOrder'
+import type { PackageGoods, PackageRecord, PackageSku } from './api'
+
+/** Goods of a package, as the shopper has chosen them. */
+export interface Choice extends PackageGoods {
+  isChosen: boolean
+  /** They belong to the package and can't be left out. */
+  isFixed: boolean
+  sku?: PackageSku
+}
+
+/** What the shopper takes of a package, and what it comes to. */
+export function usePackageChoice(record: Ref<PackageRecord | undefined>) {
+  const choices = ref<Choice[]>([])
+  const least = computed(() => Number(record.value?.buyLimit) || 0)
+
+  function start({ actProdList, mainProdId }: PackageRecord) {
+    const isWhole = least.value >= actProdList.length
+    choices.value = actProdList.map(goods => {
+      const isFixed = isWhole || goods.prodId === mainProdId
+      const [only, ...others] = goods.skuList ?? []
+      return { ...goods, isFixed, isChosen: isFixed, ...isFixed && only && !others.length && only.stock > 0 && withSku(goods, only) }
+    })
+  }
+
+  const withSku = ({ price }: PackageGoods, sku: PackageSku) => ({ sku, price: sku.sellPriceOld ?? price, actPrice: sku.sellPrice })
+
+  function takeSku(sku: PackageSku) {
+    const choice = choices.value.find(({ prodId }) => prodId === sku.prodId)
+    if (choice) Object.assign(choice, withSku(choice, sku))
+  }
+
+  const chosen = computed(() => choices.value.filter(({ isChosen }) => isChosen))
+  const sum = (amount: (choice: Choice) => number) => chosen.value.reduce((total, choice) => total + amount(choice), 0)
+  const total = computed(() => sum(({ actPrice }) => actPrice))
+  const saving = computed(() => sum(({ price, actPrice }) => price - actPrice))
+  /** Something is chosen, but not what exactly. */
+  const isOpen = computed(() => chosen.value.some(({ sku }) => !sku))
+  const isEnough = computed(() => chosen.value.filter(({ sku }) => sku).length >= least.value)
+
+  const lines = computed(() => chosen.value.flatMap(({ prodId, actId, sku }): PreviewLine[] => sku ? [{
+    prodId, skuId: sku.id, num: 1, actList: [{ actId, actType: sku.actType ?? 0 }], activeType: sku.actType,
+    deliverySet: 1, isIntraCityDelivery: 0, isSelfPick: 1,
+  }] : []))
+
+  return { choices, least, start, takeSku, total, saving, isOpen, isEnough, lines }
+}

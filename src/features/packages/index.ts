@@ -1,0 +1,2 @@
+export { default as PackagePanel } from './components/PackagePanel.vue'
+export type { Package } from './api'
