@@ -18,3 +18,11 @@ export async function openAsMember(page: Page, path: string) {
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
   await page.goto(`/#${path}`)
 }
+
+/** Opens a page as somebody who has logged in before. */
+export async function startAsMember(page: Page, path: string, { token, merchantId } = { token: 'login-of-86001', merchantId: '1086001' }) {
+  await page.addInitScript(login => {
+    for (const [name, value] of Object.entries(login)) localStorage.setItem(`1000011_KX_${name}`, JSON.stringify(value))
+  }, { token, merchantId })
+  await page.goto(`/#${path}`)
+}

@@ -1,7 +1,7 @@
 import { test as base } from '@playwright/test'
 import { serve } from '../sandbox/server'
 
-type Server = Awaited<ReturnType<typeof serve>>
+export type Server = Awaited<ReturnType<typeof serve>>
 
 /** Each test gets the built app on a fresh demo shop of its own: `shop` is the gateway's side, `/` the app. */
 export const test = base.extend<{ dist: string, member: string, server: Server }>({

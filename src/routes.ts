@@ -4,6 +4,7 @@ import Splash from './app/pages/Splash.vue'
 import { has } from './tenant/template'
 
 const configurableTab = () => import('./builder/pages/ConfigurableTab.vue')
+const cart = () => import('./features/cart/pages/Cart.vue')
 const pageById = () => import('./builder/pages/PageById.vue')
 
 /** Every page of the app. A page without a screen says that it is coming. */
@@ -35,11 +36,11 @@ export const routes: Route[] = [
   { path: '/pages/collect/collect-list', title: '我的收藏', personal: true, screen: () => import('./features/catalogue/pages/Favourites.vue') },
   { path: '/pages/search/search', title: '搜索', shareable: true, screen: () => import('./features/catalogue/pages/Search.vue') },
   // Cart and order confirmation
-  { path: '/pages/cart/cart', title: '购物车', quit: true },
-  { path: '/pages/cart/CartNonTab', title: '购物车' },
-  { path: '/pages/address/address-list', title: '地址列表' },
-  { path: '/pages/address/address-edit', title: '编辑' },
-  { path: '/pages/store-order/order-confirm', title: '确认订单' },
+  { path: '/pages/cart/cart', title: '购物车', quit: true, screen: cart },
+  { path: '/pages/cart/CartNonTab', title: '购物车', screen: cart },
+  { path: '/pages/address/address-list', title: '地址列表', personal: true, screen: () => import('./features/checkout/pages/AddressList.vue') },
+  { path: '/pages/address/address-edit', title: '编辑', personal: true, screen: () => import('./features/checkout/pages/AddressEdit.vue') },
+  { path: '/pages/store-order/order-confirm', title: '确认订单', personal: true, screen: () => import('./features/checkout/pages/OrderConfirm.vue') },
   { path: '/pages/store-order/invoices', title: '电子发票' },
   { path: '/pages/e-invoice/apply-e-invoice', title: '申请电子发票' },
   { path: '/pages/e-invoice/e-invoice-result', title: '申请电子发票' },
@@ -47,7 +48,7 @@ export const routes: Route[] = [
   { path: '/pages/prescription/index', title: '完善处方信息' },
   { path: '/pages/prescription/bindPeople', title: '绑定用药人' },
   { path: '/pages/prescription/IM', title: '用药审核' },
-  { path: '/pages/cart-nontab/CartNonTab', title: '购物车' },
+  { path: '/pages/cart-nontab/CartNonTab', title: '购物车', screen: cart },
   // Account
   { path: '/pages/login-about/login-forget-password', title: '找回密码', screen: () => import('./features/account/pages/ForgetPassword.vue') },
   { path: '/pages/login-about/login-forget-password-reset', title: '找回密码', screen: () => import('./features/account/pages/ResetPassword.vue') },

@@ -51,7 +51,7 @@ export default {
     return {
       goods: lines.map(({ sku, price, num }) => ({ skuId: sku.id, num, amt: Math.round(price * num * (total - less) / total) })),
       actList: [{ actId: activities.reduction().id, groupTip: tipOf(lines) }],
-      preferential: { title: missing ? `再买${yuan(missing)}元包邮` : '已包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' },
+      preferential: { title: missing ? `再买${yuan(missing)}元包邮` : '满99元包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' },
       couponSendId: coupon?.sendId ?? 0,
       ucId: coupon?.ucId ?? 0,
       helpActList: [

@@ -5,7 +5,7 @@ import { couponOff, lineOf, postage, postageCoupons, reductionOf, totalOf, usabl
 import { Refusal, type Endpoints } from '../protocol'
 import { stores } from '../seed/stores'
 
-interface Wish { productId: number, skuId: number, num: number, actList?: { actId: number, actType: number }[] }
+interface Wish { productId: number, skuId: number, num: number, amt?: number, actList?: { actId: number, actType: number }[] }
 
 /** The goods of a request; each is bought under the first activity that stands with it. */
 const linesOf = (goods: Wish[]): Line[] => goods.flatMap(({ skuId, num, actList }) => lineOf({ skuId, num, actType: actList?.[0]?.actType }))
@@ -48,8 +48,10 @@ export default {
   'POST /api/shop/creatShopOrder3': call => {
     const member = caller(call)
     const { orders, addressId, deliveryType, couponId, prodCouponId, postageCouponId, iscar, remark = '' } = call.data
-    const lines = linesOf(orders.flatMap((order: { goods: Wish[] }) => order.goods))
+    const wishes: Wish[] = orders.flatMap((order: { goods: Wish[] }) => order.goods)
+    const lines = linesOf(wishes)
     if (!lines.length || lines.some(({ sku, num }) => num > sku.stock)) throw new Refusal('200405', '部分商品库存不足，请返回修改')
+    if (wishes.reduce((sum, { amt }) => sum + Number(amt), 0) !== totalOf(lines)) throw new Refusal('200406', '商品价格有变化，请确认新的金额')
     const held = (id: unknown) => member.coupons.find(({ ucId, status }) => ucId === Number(id) && !status)
     const coupon = held(couponId || prodCouponId)
     const postageCoupon = held(postageCouponId)

@@ -16,3 +16,6 @@ const ENTITIES: Record<string, string> = { lt: '<', gt: '>', nbsp: ' ', amp: '&'
 /** Markup that the gateway sent with its signs escaped, as markup again. */
 export const escape2Html = (text: string) =>
   text.replace(/&(lt|gt|nbsp|amp|quot);/gi, (_, name: string) => ENTITIES[name.toLowerCase()]!)
+
+/** The values of a SKU's text, without their names: `规格:250g 研磨:咖啡豆` reads `250g 咖啡豆`. */
+export const skuText = (skuName = '') => skuName.split(' ').map(pair => pair.slice(pair.indexOf(':') + 1)).join(' ')

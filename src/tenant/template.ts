@@ -46,6 +46,8 @@ const FEATURES = {
   groupBuyingWidget: { until: '1.4.2' },
   /** Pages can hold anchor bars, community posts, single videos and floating icons. */
   laterWidgets: { since: '1.4.2' },
+  /** Addresses have a postcode. */
+  postcodes: { until: '1.4.0' },
   /** Quantity boxes have small square buttons. */
   smallStepper: { until: '1.4.0' },
 } satisfies Record<string, { since?: string, until?: string }>

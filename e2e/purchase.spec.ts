@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test'
+import { findGoods } from '../sandbox/goods'
+import { startAsMember } from './login'
+import { expect, test, type Server } from './shop'
+
+const MILLET = 3002
+const TEA = 2003
+
+const memberOf = (server: Server) => server.shop.members.byMobile('13800138000')!
+
+/** One of each, both chosen: 29.9 and 79, and the best coupon takes off 20. */
+async function openCart(page: Page, server: Server) {
+  memberOf(server).cart = [MILLET, TEA].map(id => ({ skuId: id * 100, num: 1 }))
+  await startAsMember(page, '/pages/cart/cart')
+  await page.getByText('全选').tap()
+  await expect(bar(page)).toContainText('￥88.9')
+}
+
+async function confirmOrder(page: Page, server: Server) {
+  await openCart(page, server)
+  await page.getByRole('button', { name: '结算' }).tap()
+  await expect(submit(page)).toBeEnabled()
+}
+
+const bar = (page: Page) => page.locator('.kit-bottom-bar').last()
+const submit = (page: Page) => page.getByRole('button', { name: '确认提交' })
+
+test('goods go from their page through the cart into one order, however often the button is tapped', async ({ page, server }) => {
+  await startAsMember(page, `/pages/goods/goods-detail?id=${MILLET}`)
+  await page.getByRole('button', { name: '加入购物车', exact: true }).tap()
+  const sheet = page.getByRole('dialog', { name: '选择规格' })
+  await sheet.getByRole('button', { name: '1kg' }).tap()
+  await sheet.getByRole('button', { name: '加入购物车' }).tap()
+  memberOf(server).cart.push({ skuId: TEA * 100, num: 1 })
+  await page.getByRole('button', { name: '购物车', exact: true }).tap()
+  // What has just been added is chosen.
+  await expect(bar(page)).toContainText('￥29.9')
+  await page.getByText('全选').tap()
+  await expect(bar(page)).toContainText('￥88.9')
+  await page.getByRole('button', { name: '结算' }).tap()
+  await expect(page.getByText('文三路 478 号')).toBeVisible()
+  await expect(bar(page)).toContainText('￥88.9')
+  await page.getByPlaceholder('给卖家留言').fill('请放门口')
+
+  const before = memberOf(server).orders.length
+  server.shop.trouble('POST /api/shop/creatShopOrder3', { delay: 300 })
+  await submit(page).dblclick()
+  await expect(page).toHaveURL(/cashier\/PayWayList\?orderNo=\d+&jumpType=1$/)
+  const { orders, cart } = memberOf(server)
+  expect(orders.length - before).toBe(1)
+  expect(orders[0]).toMatchObject({ remark: '请放门口', less: 2000 })
+  expect(cart).toHaveLength(0)
+})
+
+test('the sum follows quantities and choices; what the gateway refuses goes back', async ({ page, server }) => {
+  await openCart(page, server)
+  const millet = page.getByRole('article').filter({ hasText: '黄小米' })
+  await millet.getByRole('button', { name: '增加' }).dblclick()
+  await expect(millet.getByRole('spinbutton')).toHaveValue('3')
+  // 3 × 29.9 + 79 − 20
+  await expect(bar(page)).toContainText('￥148.7')
+  await millet.locator('label').tap()
+  await expect(bar(page)).toContainText('￥79')
+
+  server.shop.trouble('PUT /api/shop/cartOperation/:num/:skuId', { code: '200405', message: '库存不足' })
+  await millet.getByRole('button', { name: '增加' }).tap()
+  await expect(page.getByText('库存不足')).toBeVisible()
+  await expect(millet.getByRole('spinbutton')).toHaveValue('3')
+})
+
+test('in edit mode the chosen goods are deleted', async ({ page, server }) => {
+  await openCart(page, server)
+  await page.getByRole('button', { name: '编辑' }).tap()
+  await page.getByRole('article').filter({ hasText: '黄小米' }).locator('label').tap()
+  await bar(page).getByRole('button', { name: '删除' }).tap()
+  await expect(page.getByText('共1件商品')).toBeVisible()
+  await expect(bar(page).getByRole('button', { name: '删除' })).toBeDisabled()
+  await bar(page).getByText('全选').tap()
+  await bar(page).getByRole('button', { name: '删除' }).tap()
+  await expect(page.getByText('购物车居然是空的')).toBeVisible()
+})
+
+test('who has no address yet gives one on the way, and nothing typed is lost', async ({ page, server }) => {
+  memberOf(server).addresses = []
+  await confirmOrder(page, server)
+  await page.getByPlaceholder('给卖家留言').fill('送人的')
+  await page.getByRole('button', { name: '点击设置地址' }).tap()
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(page.getByText('请输入用户名')).toBeVisible()
+  await page.getByPlaceholder('请输入用户名').fill('林小满')
+  await page.getByPlaceholder('请输入手机号').fill('13800138000')
+  await page.getByRole('button', { name: '地区' }).tap()
+  for (const region of ['浙江省', '杭州市', '西湖区']) await page.getByRole('button', { name: region, exact: true }).tap()
+  await page.getByPlaceholder('请输入详细地址').fill('满觉陇路 1 号')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(page.getByText('浙江省杭州市西湖区满觉陇路 1 号')).toBeVisible()
+  await expect(page.getByPlaceholder('给卖家留言')).toHaveValue('送人的')
+  await submit(page).tap()
+  await expect(page).toHaveURL(/PayWayList/)
+})
+
+test('another address comes back to the same order', async ({ page, server }) => {
+  await confirmOrder(page, server)
+  await page.getByPlaceholder('给卖家留言').fill('给妈妈')
+  await page.getByRole('button', { name: /林小满/ }).tap()
+  await page.getByRole('button', { name: /平江路/ }).tap()
+  await expect(page.getByRole('button', { name: /平江路/ })).toBeVisible()
+  await expect(page.getByPlaceholder('给卖家留言')).toHaveValue('给妈妈')
+})
+
+test('a price that has changed meanwhile is shown before the order is made', async ({ page, server }) => {
+  const tea = findGoods(TEA)!
+  const { sale } = tea
+  try {
+    await confirmOrder(page, server)
+    await expect(bar(page)).toContainText('￥88.9')
+    tea.sale = 8900
+    await submit(page).tap()
+    await expect(page.getByText('商品价格有变化')).toBeVisible()
+    await expect(bar(page)).toContainText('￥98.9')
+    await submit(page).tap()
+    await expect(page).toHaveURL(/PayWayList/)
+    expect(memberOf(server).orders[0]!.total).toBe(2990 + 8900)
+  } finally {
+    tea.sale = sale
+  }
+})
+
+test('after an order whose answer was lost the shopper is warned of a second one', async ({ page, server }) => {
+  await confirmOrder(page, server)
+  await page.getByPlaceholder('给卖家留言').fill('请放门口')
+  await page.route(/creatShopOrder3/, async route => {
+    await route.fetch()
+    await route.abort()
+  }, { times: 1 })
+  await submit(page).tap()
+  await expect(page.getByText('网络请求错误')).toBeVisible()
+  await submit(page).tap()
+  await expect(page.getByRole('alertdialog')).toContainText('订单可能已经提交成功')
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(page.getByPlaceholder('给卖家留言')).toHaveValue('请放门口')
+})

@@ -1,0 +1,131 @@
+import type { Coupon } from '@/features/coupons'
+import { request } from '@/gateway'
+import { getStatisticsDate } from '@/statistics'
+import type { Id } from '@/store/action'
+
+/** An offer that goods can be bought under. Amounts are in cents, here and in all that follows. */
+export interface Promotion {
+  actId: Id
+  actType: number
+  name: string
+  /** Whether coupons go with it, as the price calculation wants to hear it. */
+  isCoupon?: string
+  choose?: boolean
+  sellPrice?: number
+}
+
+export interface CartRow {
+  /** The SKU. */
+  id: Id
+  prodId: Id
+  prodName: string
+  url: string
+  skuName?: string
+  sellPrice: number
+  /** The price when the goods came into the cart. */
+  addCartPrice?: number
+  num: number
+  stock: number
+  /** Codes of the ways in which the goods can reach the shopper. */
+  deliveryType?: number[]
+  /** The activity under which they came into the cart. */
+  addActType?: number
+  addActId?: Id
+  /** 1 nearly gone, 2 off the shelf, 3 sold out. */
+  prodStatus?: number
+  customsAmt?: number
+  saleList?: Promotion[]
+  actTypeName?: string[]
+  isVipRatio?: Id
+}
+
+export interface CartGroup {
+  tag?: { label?: string, title?: string, actId?: Id }
+  groupTip?: string
+  goods: CartRow[]
+}
+
+/** A line of the sum, and what made it. */
+export interface PriceItem {
+  /** 2 is all that is taken off, 3 what remains to pay. */
+  type: number
+  actLabel: string
+  actReduceAmt: number
+  detail?: { actTitle: string, actReduceAmt: number, remark?: string, skuIds?: Id[] }
+}
+
+export interface CartPrices {
+  /** Free postage: `pass` 0 while something is missing to it. */
+  preferential?: { title?: string, pass?: number, tempId?: Id, detail?: string }
+  couponSendId?: number
+  ucId?: number
+  /** What each row costs after all discounts. */
+  goods?: { skuId: Id, amt: number, num: number }[]
+  actList?: { actId: Id, groupTip?: string }[]
+  helpActList?: PriceItem[]
+}
+
+export const getCartList = () => request<{ skuList?: CartGroup[], couponNumber?: number }>('GET /api/shop/cartList4')
+
+export const calcPrice = (calcList: object[]) => request<CartPrices>('POST /api/shop/calcPrice4', { data: { calcList } })
+
+export const cartOperation = (id: Id, num: number) => request('PUT /api/shop/cartOperation/{num}/{id}', { params: { num, id } })
+
+export const delCartOperation = (ids: Id[]) => request('DELETE /api/shop/cartOperation/{ids}', { params: { ids: ids.join() } })
+
+/** Moves a row to another promotion; its quantity stays. */
+export const changePromotion = (row: { skuId: Id, productId: Id, actId: Id, actType?: number, amt?: number }) =>
+  request('POST /api/shop/addCartCheck', { data: { num: 0, ...row, actType: row.actType || 0, ...getStatisticsDate() } })
+
+/** Goods of the cart, as a coupon sees them. */
+export interface CouponGoods {
+  id: Id
+  skuId: Id
+  imgUrl: string
+  sellPrice: number
+  num: number
+  /** The coupon covers them now. */
+  choose: boolean
+  deliveryType?: number[]
+  actType?: number
+}
+
+/** Goods that a coupon can't cover as they stand: an activity is in the way. */
+export interface BarredGoods extends CouponGoods {
+  prodId: Id
+  remark: string
+  /** 2 when nothing can be done about it. */
+  unusableType?: number
+  actName: string
+  actPrice: number
+  oriSellPrice: number
+}
+
+export interface CartCoupon {
+  couponId: Id
+  sendId?: Id
+  ucId?: Id
+  /** 0 while it can't be used. */
+  usable: number
+  /** 1 an amount off, 2 a share off. */
+  type: number
+  /** The amount or the share, as it is shown. */
+  discount: string
+  name: string
+  require: string
+  validTime: string
+  remark?: string
+  usableGoods?: CouponGoods[]
+  unusableGoods?: BarredGoods[]
+}
+
+/** With `keepOrder` 1 the coupons stay in their places. */
+export async function getCartCouponList(buySkuIds: Id[], keepOrder: 0 | 1) {
+  const { coupons } = await request<{ coupons?: CartCoupon[] }>('POST /api/shop/cartCouponList4', { data: { buySkuIds, keepOrder } })
+  return coupons ?? []
+}
+
+export async function getReceiveList() {
+  const { list } = await request<{ list?: Coupon[] }>('POST /api/market/coupon/getReceiveListV3', { data: { couponTypes: [1, 2], pageSize: 60, page: 0 } })
+  return list ?? []
+}

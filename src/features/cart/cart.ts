@@ -1,0 +1,102 @@
+import { defineStore } from 'pinia'
+import { computed, ref } from 'vue'
+import { isLoggedIn } from '@/gateway'
+import { appEvents } from '@/lib/events'
+import { toast } from '@/platform/toast'
+import type { Id } from '@/store/action'
+import { cartOperation, delCartOperation, getCartList as fetchCart, type CartGroup, type CartRow } from './api'
+import { isOnSale, settleable, settlementProblem } from './settlement'
+
+/** The shopper's cart and what of it is about to be ordered. All cart pages show this one. */
+export const useCart = defineStore('cart', () => {
+  const storeCartList = ref<CartGroup[]>([])
+  /** The chosen rows, as texts. */
+  const storeCartSkuIds = ref<string[]>([])
+  const storeCouponNumber = ref(0)
+  /** Counts the answers, each of which may bring new prices. */
+  const loads = ref(0)
+
+  const rows = computed(() => storeCartList.value.flatMap(({ goods }) => goods))
+  const isChosen = ({ id }: { id: Id }) => storeCartSkuIds.value.includes(String(id))
+  const chosen = computed(() => rows.value.filter(isChosen))
+  const isSelectAll = computed(() => rows.value.some(isOnSale) && rows.value.filter(isOnSale).every(isChosen))
+
+  /** Quantities on their way to the gateway. */
+  const sending = new Map<Id, Promise<void>>()
+  let changes = 0
+
+  async function getCartList(): Promise<void> {
+    if (!isLoggedIn()) return
+    await Promise.all(sending.values())
+    const before = changes
+    const { skuList = [], couponNumber = 0 } = await fetchCart()
+    // The shopper has gone on meanwhile, and this answer knows nothing of it.
+    if (before !== changes) return getCartList()
+    storeCartList.value = skuList
+    storeCouponNumber.value = couponNumber
+    keep(settleable(chosen.value))
+    loads.value++
+  }
+
+  const keep = (kept: { id: Id }[]) => { storeCartSkuIds.value = kept.map(({ id }) => String(id)) }
+  const pushAddCartSkuId = (id: Id) => { storeCartSkuIds.value = [...new Set([...storeCartSkuIds.value, String(id)])] }
+  const removeAddCartSkuId = (id: Id) => { storeCartSkuIds.value = storeCartSkuIds.value.filter(own => own !== String(id)) }
+
+  /** Chooses goods if they can be ordered with those chosen before; else it tells why not. */
+  function choose(row: Pick<CartRow, 'id' | 'deliveryType' | 'addActType'>): boolean {
+    const problem = settlementProblem([...chosen.value, row])
+    if (problem) toast(problem)
+    else pushAddCartSkuId(row.id)
+    return !problem
+  }
+
+  const chooseCheck = (row: CartRow) => isChosen(row) ? removeAddCartSkuId(row.id) : choose(row)
+
+  function selectAllGooods() {
+    if (isSelectAll.value) keep([])
+    else rows.value.filter(isOnSale).forEach(choose)
+  }
+
+  /** Shows a quantity at once. The gateway hears the latest one; what it refuses goes back. */
+  function setQuantity(row: CartRow, num: number) {
+    let held = row.num
+    row.num = num
+    changes++
+    if (sending.has(row.id)) return
+    const send = async () => {
+      try {
+        while (row.num !== held) {
+          const wanted = row.num
+          await cartOperation(row.id, wanted)
+          held = wanted
+        }
+      } catch {
+        row.num = held
+      } finally {
+        sending.delete(row.id)
+      }
+    }
+    sending.set(row.id, send())
+  }
+
+  async function remove(gone: CartRow[]) {
+    await delCartOperation(gone.map(({ id }) => id))
+    changes++
+    gone.forEach(({ id }) => removeAddCartSkuId(id))
+    storeCartList.value = storeCartList.value
+      .map(group => ({ ...group, goods: group.goods.filter(({ id }) => !gone.some(row => row.id === id)) }))
+      .filter(({ goods }) => goods.length)
+    return getCartList()
+  }
+
+  appEvents.on('loginOut', () => {
+    storeCartList.value = []
+    keep([])
+    storeCouponNumber.value = 0
+  })
+
+  return {
+    storeCartList, storeCartSkuIds, storeCouponNumber, loads, rows, chosen, isSelectAll,
+    getCartList, isChosen, pushAddCartSkuId, removeAddCartSkuId, choose, chooseCheck, selectAllGooods, setQuantity, remove,
+  }
+})

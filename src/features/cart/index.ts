@@ -1,0 +1,2 @@
+/** The cart as other features fill it. */
+export { useCart } from './cart'

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import type { CartRow } from './api'
+import { settleable, settlementProblem } from './settlement'
+
+const PICK_UP = { deliveryType: [1] }
+const COURIER = { deliveryType: [2] }
+const EXPRESS = { deliveryType: [3] }
+const EITHER = { deliveryType: [3, 1] }
+const COMPANY = { deliveryType: [3], addActType: 13 }
+
+test.each([
+  ['the same way', [EXPRESS, EXPRESS, { deliveryType: [4] }], undefined],
+  ['fetched and brought within the city', [PICK_UP, COURIER], undefined],
+  ['sent and fetched', [EXPRESS, PICK_UP], '上门自提'],
+  ['a way that both have', [EITHER, PICK_UP], undefined],
+  ['no way that all have', [EITHER, PICK_UP, EXPRESS], '上门自提'],
+  ['companies among themselves', [COMPANY, COMPANY], undefined],
+  ['a company with others', [COMPANY, EXPRESS], '企业购'],
+])('%s', (_, goods, problem) => {
+  const found = settlementProblem(goods)
+  if (problem) expect(found).toContain(problem)
+  else expect(found).toBeUndefined()
+})
+
+test('of a selection that no longer goes together the later rows stay, without what is sold out', () => {
+  const row = (id: number, fields: Partial<CartRow>) => ({ id, ...fields }) as CartRow
+  const kept = settleable([row(1, EXPRESS), row(2, PICK_UP), row(3, { ...PICK_UP, prodStatus: 3 }), row(4, COURIER)])
+  expect(kept.map(({ id }) => id)).toEqual([2, 4])
+})

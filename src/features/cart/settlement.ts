@@ -1,0 +1,27 @@
+import { ACTIVITY_TYPE } from '@/features/activities/codes'
+import type { CartRow } from './api'
+
+type Goods = Pick<CartRow, 'deliveryType' | 'addActType'>
+
+const EXPRESS = 3
+const NOTHING = 4
+const isSent = (way: number) => way === EXPRESS || way === NOTHING
+const isFetched = (way: number) => !isSent(way)
+
+/** Why goods can't go into one order, if they can't: each must reach the shopper in the same way, and companies order apart. */
+export function settlementProblem(goods: Goods[]): string | undefined {
+  const allCan = (be: (way: number) => boolean) => goods.every(({ deliveryType }) => !deliveryType?.length || deliveryType.some(be))
+  if (!allCan(isSent) && !allCan(isFetched)) return '抱歉,物流快递的商品不能和上门自提/同城配送的商品一起结算'
+
+  const isInternal = ({ addActType }: Goods) => addActType === ACTIVITY_TYPE.INTERNAL
+  if (goods.some(isInternal) && !goods.every(isInternal)) return '抱歉,企业购商品无法与其他商品一起结算'
+}
+
+export const isOnSale = ({ prodStatus }: CartRow) => prodStatus !== 2 && prodStatus !== 3
+
+/** What of a selection can still be ordered together; the first ones give way. */
+export function settleable(chosen: CartRow[]): CartRow[] {
+  let rest = chosen.filter(isOnSale)
+  while (settlementProblem(rest)) rest = rest.slice(1)
+  return rest
+}

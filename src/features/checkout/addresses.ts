@@ -1,0 +1,36 @@
+import { request } from '@/gateway'
+import type { Id } from '@/store/action'
+
+export interface Address {
+  /** A new address has none yet. */
+  id?: Id
+  name: string
+  mobile: string
+  /** Province, city, district and street; lower levels may be empty. */
+  areaName1: string
+  areaName2: string
+  areaName3: string
+  areaName4: string
+  areaCode1?: Id
+  areaCode2?: Id
+  areaCode3?: Id
+  areaCode4?: Id
+  address: string
+  isDefault: number
+}
+
+/** As many as the gateway gives at once. */
+const MOST = 30
+
+export async function getAddressList() {
+  const { list } = await request<{ list?: Address[] }>('GET /api/shop/addressList/{page}/{pageSize}', { params: { page: 0, pageSize: MOST }, mustLogin: true })
+  return list ?? []
+}
+
+export const setDefaultAddress = (id: Id) => request('PUT /api/shop/setDefaultAddress/{id}', { params: { id } })
+export const addAddress = (data: Address) => request('POST /api/shop/addressOperation', { data })
+export const updateAddress = (data: Address) => request('PUT /api/shop/addressOperation', { data })
+export const deleteAddress = (data: Address) => request('DELETE /api/shop/addressOperation', { data })
+
+export const regionText = ({ areaName1, areaName2, areaName3, areaName4 }: Address, between = '') =>
+  [areaName1, areaName2, areaName3, areaName4].filter(Boolean).join(between)

@@ -1,0 +1,98 @@
+import { request, sellerId } from '@/gateway'
+import type { Id } from '@/store/action'
+
+export interface BriefActivity { actId?: Id, actType: number }
+
+/** What the shopper wants to order. */
+export interface Wish {
+  productId: Id
+  skuId: Id
+  num: number
+  roomId?: Id
+  actList: BriefActivity[]
+}
+
+/** Amounts are in cents, here and in all that follows. */
+export interface PreviewGoods {
+  prodId: Id
+  skuId: Id
+  num: number
+  sellPrice: number
+  userIntegral?: number
+  url: string
+  prodName: string
+  skuName?: string
+  actType?: number
+  amt?: number
+  haitaoHelpAmt?: number
+  actList?: BriefActivity[]
+  isGive?: number
+  otherPayPrice?: number
+}
+
+export interface Slot { id: Id, day: string, startTime: string, endTime: string, manNum: number, num: number }
+
+/** One shipment. */
+export interface Shipment {
+  goods: PreviewGoods[]
+  /** The hours in which goods can be fetched or brought. */
+  list?: Slot[]
+  /** The city that couriers serve, as an address names it in `areaCode2`. */
+  intraCityName?: Id
+  intraCityCode?: { name?: string }
+  intraProvinceCode?: { name?: string }
+  type?: Id
+  sign?: string
+  supplierCode?: string
+  importPlace?: string
+}
+
+export interface OrderCoupon {
+  ucId: number
+  name: string
+  /** What it takes off this order. */
+  disAmt?: number
+  type: number | string
+  require?: number
+  endTime?: string
+}
+
+export interface OrderPreview {
+  orders: Shipment[]
+  /** Codes of the ways to deliver, the usual one first. */
+  deliveryType: number[]
+  couponList?: OrderCoupon[]
+  /** The coupon that the gateway would use. */
+  ucId?: number
+  couponReceiveRemark?: string
+  giftList?: { prodId: Id, prodName: string, img?: string, skuName?: string, num?: number }[]
+  markets?: { actLabel: string, actReduceAmt: number }[]
+  remark?: string
+  /** Goes back to the gateway as it came. */
+  bInf?: unknown
+}
+
+export interface PickUpStore { storeId: Id, storeName: string, storeAddress: string, storeContact?: string }
+
+interface PricedGoods { customsAmt?: number, customsPreferentialAmt?: number, actList?: BriefActivity[], [field: string]: unknown }
+
+export interface Freight {
+  orders: { goods: PricedGoods[], [field: string]: unknown }[]
+  sumFee: number
+  postageCouponList?: OrderCoupon[]
+}
+
+export const getOrderPreview = (data: { goods: Wish[], helpChooseAct: 0 | 1, couponSendId: number, ucId: number }) =>
+  request<OrderPreview>('POST /api/shop/getOrder4', { data })
+
+export async function getShopStoreList() {
+  const { list } = await request<{ list?: PickUpStore[] }>('GET /api/shopStore/list/{seller}', { params: { seller: await sellerId() } })
+  return list ?? []
+}
+
+export async function getFreightList(data: { addressId: Id, deliveryType: number, orders: object[], bInf: unknown }) {
+  const { inf } = await request<{ inf: Freight }>('POST /api/shop/calcFee3', { data })
+  return inf
+}
+
+export const creatShopOrder = (data: object) => request<{ orderNo: string }>('POST /api/shop/creatShopOrder3', { data })

@@ -1,0 +1,33 @@
+import type { Id } from '@/store/action'
+import type { Address } from './addresses'
+import type { Shipment, Slot } from './api'
+
+/** How an order reaches the shopper. */
+export const DELIVERY_TYPE = { selfPick: 1, intraCity: 2, express: 3, virtual: 4 } as const
+
+export const DELIVERY_NAMES: Record<number, string> = { 3: '物流配送', 2: '同城配送', 1: '上门自提' }
+
+/** Why the city's couriers can't bring an order to an address, if they can't. */
+export function rangeProblem(orders: Shipment[], address?: Address): string | undefined {
+  const failed = orders.findIndex(({ intraCityName }) => String(intraCityName ?? '') !== String(address?.areaCode2 ?? ''))
+  if (failed < 0) return
+  const range = orders.slice(0, failed + 1).map(order => order.intraCityCode?.name ?? order.intraProvinceCode?.name).findLast(Boolean)
+  return range ? `同城配送范围仅支持${range}` : '没有可用的配送方式，请联系客服解决'
+}
+
+export interface SlotChoice {
+  id: Id
+  /** As the gateway takes it. */
+  text: string
+  /** As people read it. */
+  label: string
+}
+
+/** The hours that still have room. */
+export const slotChoices = (slots: Slot[] = []): SlotChoice[] => slots
+  .filter(({ manNum, num }) => num < manNum)
+  .map(({ id, day, startTime, endTime }) => ({
+    id,
+    text: `${day}-${startTime}~${endTime}`,
+    label: `${Number(String(day).slice(4, 6))}月${Number(String(day).slice(6, 8))}日 ${startTime}~${endTime}`,
+  }))

@@ -1,0 +1,82 @@
+import { computed, ref } from 'vue'
+import type { Failure } from '@/gateway'
+import { confirm } from '@/kit/dialog'
+import { useBusy } from '@/lib/busy'
+import { JUMP_TYPE, jumpTo, makeQuery } from '@/navigation'
+import { storage } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+import { analytics, getStatisticsDate } from '@/statistics'
+import { creatShopOrder } from './api'
+import { DELIVERY_TYPE } from './delivery'
+import type { Order } from './order'
+import { isNameKnown } from './realName'
+
+const GOODS_COUPON = 5
+const NOTHING_TO_PAY = '-1'
+
+/** Makes the order, once. `ask` leads the shopper to what is still missing. */
+export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 'realName', () => void>) {
+  const remark = ref('')
+  const { busy, run } = useBusy()
+  /** The last attempt got no answer: the gateway may have the order. */
+  const isUnsure = ref(false)
+
+  const needsSlot = computed(() => order.deliveryType.value === DELIVERY_TYPE.selfPick || order.deliveryType.value === DELIVERY_TYPE.intraCity)
+  const needsAddress = computed(() => order.deliveryType.value === DELIVERY_TYPE.intraCity || order.deliveryType.value === DELIVERY_TYPE.express)
+
+  function body() {
+    const { handOff, wishes, preview, coupon, packageMail, deliveryType, addressId, slot, freight, totals } = order
+    const isGoodsCoupon = Number(coupon.value?.type) === GOODS_COUPON
+    return {
+      addressId: addressId.value,
+      deliveryType: deliveryType.value,
+      deliveryTimeId: slot.value?.id,
+      deliveryTime: slot.value?.text,
+      orders: freight.value!.orders.map(({ goods, ...shipment }) => ({
+        ...shipment,
+        goods: goods.map(item => ({ ...item, actList: wishes.value.find(({ skuId }) => String(skuId) === String(item.skuId))?.actList ?? item.actList })),
+      })),
+      bInf: preview.value!.bInf,
+      remark: remark.value,
+      num: totals.value.totalGoods,
+      iscar: handOff.isCart,
+      couponId: coupon.value && !isGoodsCoupon ? coupon.value.ucId : '',
+      prodCouponId: coupon.value && isGoodsCoupon ? coupon.value.ucId : '',
+      postageCouponId: packageMail.value?.ucId ?? '',
+      groupId: handOff.groupId,
+      shareUserId: handOff.shareUserId ?? '',
+      openId: storage.get('openId') ?? '',
+      ...getStatisticsDate(),
+    }
+  }
+
+  async function create() {
+    if (!await isNameKnown()) return ask.realName()
+    if (needsAddress.value && !order.address.value) {
+      toast('请确认地址')
+      return ask.address()
+    }
+    if (needsSlot.value && !order.slot.value) {
+      toast('请选择时段')
+      return ask.slot()
+    }
+    if (isUnsure.value && !await confirm({
+      message: '刚才网络中断，订单可能已经提交成功。\n请先到“我的订单”看看，以免重复下单。', confirmButtonText: '仍要提交',
+    })) return
+
+    analytics.emit('QHFCreateSubmit', { action_type: '1', element_name: '提交订单', element_type: 'button' })
+    const wasOnline = navigator.onLine
+    try {
+      const { orderNo } = await creatShopOrder(body())
+      const page = String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList'
+      jumpTo(page + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 1)
+    } catch (error) {
+      const { code } = error as Failure
+      if (wasOnline && !code) isUnsure.value = true
+      // A refusal may mean that prices or stocks have changed.
+      if (code) await order.getPreview()
+    }
+  }
+
+  return { remark, busy, needsSlot, onCreateOrder: () => run(create) }
+}
