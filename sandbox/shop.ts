@@ -2,6 +2,7 @@ import { firstPosts } from './community'
 import { findGoods } from './goods'
 import { Members } from './members'
 import { evaluationsOf, type Evaluation } from './seed/evaluations'
+import { RedEnvelope } from './redEnvelope'
 
 /** What can go wrong with an endpoint: a late answer, an HTTP error, another result code, or a text that is no answer. */
 export interface Trouble { delay?: number, status?: number, code?: string, message?: string, text?: string }
@@ -12,6 +13,7 @@ export class Shop {
   uploads: { type: string, content: Buffer }[] = []
   members = new Members()
   posts = firstPosts()
+  redEnvelopes = [new RedEnvelope(88, '春茶开园红包', [688, 236, 888, 520, 166, 66])]
   /** Who was told to have brought whom, and with which goods. */
   sharings: Record<string, string>[] = []
   /** Versions of the app that are newer than the shopper's. */

@@ -73,8 +73,8 @@ export const routes: Route[] = [
   { path: '/pages/activity/package-mail', title: '凑单免运费', shareable: true },
   { path: '/pages/activity/activity-internal', title: '内购会' },
   { path: '/pages/activity/activity-newuser', title: '新人专享', shareable: true },
-  { path: '/pages/activity/red-bag-list', title: '领取红包详情', shareable: true },
-  { path: '/pages/activity/red-bag-detail', title: '红包详情' },
+  { path: '/pages/activity/red-bag-list', title: '领取红包详情', shareable: true, screen: () => import('./features/activities/pages/RedBagList.vue') },
+  { path: '/pages/activity/red-bag-detail', title: '红包详情', screen: () => import('./features/activities/pages/RedBagDetail.vue') },
   { path: '/pages/goods/range-buying/range-buying-detail', title: '搭配购', shareable: true, screen: () => import('./features/packages/pages/PackageDetail.vue') },
   { path: '/pages/goods/range-buying/range-buying-list', title: '搭配购列表', shareable: true, screen: () => import('./features/packages/pages/PackageList.vue') },
   // Membership and points

@@ -36,5 +36,5 @@ export function readEntry(address: Query): Entry {
 export function creditEntry({ prodId, shareUserId, channel }: Entry, isCode: boolean) {
   const keepsChannel = channel && !isLoggedIn()
   if (keepsChannel) storage.set('channel', channel)
-  if (shareUserId && !(isCode && keepsChannel)) appEvents.emit('sharedBy', { shareUserId, productId: prodId })
+  if (shareUserId && !(isCode && keepsChannel)) appEvents.emit('sharedBy', { shareUserId, productId: prodId || undefined })
 }

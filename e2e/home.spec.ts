@@ -1,0 +1,24 @@
+import { logIn } from './login'
+import { expect, test } from './shop'
+
+test('a guest opens the red envelope of a shared link after logging in, and the home page greets in turn', async ({ page, server }) => {
+  await page.goto('/#/pages/index/index?bId=88&dId=5&fId=7')
+  const open = page.getByRole('button', { name: '打开红包' })
+  await open.tap()
+  await expect(page).toHaveURL(/login\/login/)
+  await logIn(page)
+
+  await open.tap()
+  await expect(page.getByText('— 恭喜您获得 —')).toBeVisible()
+  await expect(page.getByText('8.88')).toBeVisible()
+  expect(server.shop.redEnvelopes[0]!.log.remainCount).toBe(3)
+
+  // The advert waits for the envelope, the coupons for the advert.
+  const advert = page.getByRole('button', { name: '查看活动' })
+  await expect(advert).toBeHidden()
+  await page.getByRole('button', { name: '关闭' }).tap()
+  await expect(advert).toBeVisible()
+  await expect(page.getByText('查看我的优惠券')).toBeHidden()
+  await page.getByRole('button', { name: '关闭' }).tap()
+  await expect(page.getByText('查看我的优惠券')).toBeVisible()
+})

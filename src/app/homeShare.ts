@@ -1,0 +1,52 @@
+import { computed, shallowRef } from 'vue'
+import { SPECIAL_PAGE, specialPage } from '@/builder/storedPage'
+import type { BagLink, BagState } from '@/features/activities/redBag'
+import { getChannelCode } from '@/features/goods/api'
+import { imageUrl } from '@/gateway'
+import { makeQuery, onLogin, onShare } from '@/navigation'
+import { useOemConfig } from '@/store/oemConfig'
+import { useUser } from '@/store/user'
+import { getEnv } from '@/tenant/profile'
+import { has } from '@/tenant/template'
+
+interface Channel { channelCode?: string, isChannelUser?: number }
+
+/** Whom a visit through the shared shop is credited to: a channel, the shopper, or both. */
+export const credits = ({ channelCode, isChannelUser }: Channel, userId = ''): Record<string, string> => ({
+  ...channelCode && { chl: channelCode },
+  ...!(channelCode && isChannelUser === 1) && { suid: userId },
+})
+
+/** The home page is shared with the merchant's words; with a red envelope on it, as that envelope. */
+export function useHomeShare(bag: BagLink | undefined) {
+  const config = useOemConfig()
+  const user = useUser()
+  const channel = shallowRef<Channel>({})
+  const bagState = shallowRef<BagState>()
+
+  const askChannel = () => { if (has('shareChannel')) getChannelCode('首页').then(found => { channel.value = found }, () => {}) }
+  setTimeout(askChannel, 1000)
+  onLogin(askChannel)
+
+  const userId = computed(() => String(user.storeUserInfo.userId ?? ''))
+
+  onShare(() => {
+    if (bag) {
+      const query = makeQuery({ suid: userId.value, bId: bag.bId, dId: bag.dId ?? '', fId: userId.value })
+      return {
+        title: bagState.value?.shareTitle || `${user.storeUserInfo.userNickName ?? ''}给你发来一个红包，速抢！`,
+        imageUrl: imageUrl(bagState.value?.shareImg, { width: 300, height: 240 }) || `${getEnv().STATIC_HOST}/base/redBag/def_bg.png`,
+        path: `/pages/index/index${query}`,
+      }
+    }
+    const { title, shareDesc, shareIcon } = specialPage(SPECIAL_PAGE.home).design.json?.pageInfo ?? {}
+    const { sellerName = '', shareContent = '', sellerLogo = '' } = config.storeOemConfig
+    const query = makeQuery(credits(channel.value, userId.value))
+    return {
+      title: title || sellerName, content: shareDesc || shareContent, imageUrl: shareIcon || sellerLogo,
+      path: `/pages/index/index${query}`, query: query.slice(1),
+    }
+  })
+
+  return { bagState }
+}

@@ -1,0 +1,54 @@
+import { request } from '@/gateway'
+import { centToYuan } from '@/lib/money'
+
+/** What a shared link says of a red envelope: its id, who handed it out and who forwarded it. */
+export interface BagLink { bId: string, dId?: string, fId?: string }
+
+/** 1 opened now or still to open, 2 opened before, 3 all taken, 4 expired. */
+export interface BagState {
+  result: number
+  /** In yuan, as it is shown. */
+  money?: string
+  shareTitle?: string
+  shareImg?: string
+}
+
+export const bagTip = ({ result }: BagState) =>
+  result === 3 ? '来晚了，红包已被抢光' : result === 4 ? '来晚了，红包已过期' : '已存入余额，可抵扣现金'
+
+const stateOf = async (answer: Promise<{ data: BagState }>) => (await answer).data
+
+export const checkBagStatus = (id: string) =>
+  stateOf(request<{ data: BagState }>('GET /api/market/redEnvelope/getRedEnvelopeResult/{id}', { params: { id } }))
+
+export const openBag = ({ bId, dId = '', fId = '' }: BagLink) =>
+  stateOf(request<{ data: BagState }>('PUT /api/market/redEnvelope/open/{id}', { params: { id: bId }, query: { forwardUserId: fId, distributeUserId: dId } }))
+
+export interface BagDetail {
+  id: number
+  name: string
+  /** 1 equal shares, 2 shares by luck. */
+  type: number
+  count: number
+  amount: number
+  shareTitle?: string
+  shareImg?: string
+}
+
+export const fetchBag = async (id: string) =>
+  (await request<{ redEnvelope: BagDetail }>('GET /api/market/redEnvelope/detail/{id}', { params: { id }, mustLogin: true })).redEnvelope
+
+export const reportForward = (id: string) => request('GET /api/market/redEnvelope/forward/{id}', { params: { id } })
+
+export interface BagClaims {
+  count: number
+  remainCount: number
+  amount: number
+  logs: { userHeadImgUrl: string, userName: string, receiveTime: string | number, receiveAmount: number, lucky?: boolean }[]
+}
+
+export const fetchClaims = async (id: string) =>
+  (await request<{ result: BagClaims }>('GET /api/market/redEnvelope/log/{id}', { params: { id } })).result
+
+export const claimsTitle = ({ count, remainCount, amount }: BagClaims) =>
+  remainCount === 0 ? `${count}个红包共${centToYuan(amount)}元已抢光.` : `领取${count - remainCount || 0}/${count}个`
