@@ -44,6 +44,8 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
     { json: { page: 1, pageSize: 10, defaultPartake: 1, orderUpTime: 'desc', grid: false } }],
   activityInternalAction: [{ actType: 13, actId: [31] }, 'POST /api/shop/product/getUserGroupProductList', { json: { actType: 13, page: 1, pageSize: 15, actId: [31] } }],
   getHotKeyNameListAction: [{ querySize: 8 }, 'GET /api/shop/getHotKeyNameList/8'],
+  cartChangeActivityAction: [{ sku: { skuId: 31, productId: 3 }, actId: 7 }, 'POST /api/shop/addCartCheck', { json: { skuId: 31, productId: 3, num: 0, actId: 7 } }],
+  getActivitiesIdsAction: [{ actType: 11 }, 'GET /api/shop/getUserGroupActs/11'],
   getActivityDetailAction: [{ id: 7 }, 'GET /api/shop/getMarketDetail/7'],
   // Content
   downLoadImgAction: [undefined, 'POST /api/login/h5DownLoadConfig', { form: tenant }],
