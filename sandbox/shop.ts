@@ -1,8 +1,8 @@
 import { firstPosts } from './community'
 import { findGoods } from './goods'
-import { Members } from './members'
 import { evaluationsOf, type Evaluation } from './seed/evaluations'
 import { RedEnvelope } from './redEnvelope'
+import { Members, type Member } from './members'
 
 /** What can go wrong with an endpoint: a late answer, an HTTP error, another result code, or a text that is no answer. */
 export interface Trouble { delay?: number, status?: number, code?: string, message?: string, text?: string }
@@ -20,6 +20,11 @@ export class Shop {
   appVersions: { appFileUrl: string, appDesc: string, pushType: string }[] = []
 
   private evaluations = new Map<number, Evaluation[]>()
+  /** Payments that an app is making, by the key in the order it got. `part` comes from the member's account. */
+  payments = new Map<string, { member: Member, orderId: string, payTypeName: string, part: number }>()
+  /** Codes of value cards that have been exchanged. */
+  usedCards = new Set<string>()
+
   private troubles = new Map<string, { trouble: Trouble, times: number }>()
 
   evaluationsOf(id: string | number): Evaluation[] {

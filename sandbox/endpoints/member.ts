@@ -15,6 +15,9 @@ export default {
       distributionUserType: 0,
       isCommunityAuthor: 1,
       superiorUser: member.superiorUser ?? '',
+      merchantName: member.identity?.name ?? '',
+      merchantIdcard: member.identity?.number ?? '',
+      merchantPersonPassStatus: member.identity ? '3' : '0',
       kefuTel: '400-800-1234',
     }
   },

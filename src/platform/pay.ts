@@ -1,13 +1,22 @@
 import { getEnv } from '@/tenant/profile'
 import { choose, vendor } from './vendor'
 
-const ask = (title: string) => choose(title, '', { 支付成功: true, 取消支付: false })
+/** An app that has paid tells the gateway. Its stand-in does, too; only the demo shop takes its word. */
+const tellGateway = (order: string) => fetch(`${getEnv().API_HOST}/standIn/paid`, {
+  method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify({ order }),
+})
+
+async function ask(title: string, order: string) {
+  const paid = await choose(title, '', { 支付成功: true, 取消支付: false })
+  if (paid) await tellGateway(order)
+  return paid
+}
 
 export type PayProvider = 'wxpay' | 'alipay'
 const PROVIDERS = { wxpay: '微信支付', alipay: '支付宝' }
 
 const payment = vendor('AppPayment', {
-  pay: async ({ provider }: { provider: PayProvider, orderInfo: string }) => ({ paid: await ask(PROVIDERS[provider]) }),
+  pay: async ({ provider, orderInfo }: { provider: PayProvider, orderInfo: string }) => ({ paid: await ask(PROVIDERS[provider], orderInfo) }),
 })
 
 /** Pays an order with WeChat Pay or Alipay; `orderInfo` is what the gateway made for them. False when the shopper didn't pay. */
@@ -16,11 +25,11 @@ export const pay = async (provider: PayProvider, orderInfo: string): Promise<boo
 
 interface UnionOrder { payStr: string, wxId?: string, universalLink?: string, scheme?: string }
 
-const answer = async (title: string) => ({ code: await ask(`云闪付 · ${title}`) ? '0000' : '1000' })
+const answer = async (title: string, { payStr }: UnionOrder) => ({ code: await ask(`云闪付 · ${title}`, payStr) ? '0000' : '1000' })
 const unionPay = vendor('vu-riruroravivivu', {
-  wxpay: (_: UnionOrder) => answer('微信支付'),
-  alipay: (_: UnionOrder) => answer('支付宝'),
-  unionpay: (_: UnionOrder) => answer('银行卡'),
+  wxpay: (order: UnionOrder) => answer('微信支付', order),
+  alipay: (order: UnionOrder) => answer('支付宝', order),
+  unionpay: (order: UnionOrder) => answer('银行卡', order),
 })
 
 /** Pays an order that the gateway sent through UnionPay, with the pay string that came with it. */

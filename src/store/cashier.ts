@@ -1,5 +1,20 @@
 import { action, type Id } from './action'
 
+/** What an order can be paid with, by the gateway's codes. */
+export const CASHIER_PAY_TYPE = {
+  balance: '1',
+  integral: '2',
+  virtual: '3',
+  unionPay: '4',
+  aliPay: '5',
+  wxPay: '6',
+  activationCode: '8',
+  openAccountCode: '9',
+  cloudPay: '11',
+  groupPay: '20',
+  wireTransfer: '44',
+} as const
+
 export interface PayWay {
   payType: string
   payTypeName: string

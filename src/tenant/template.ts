@@ -50,6 +50,13 @@ const FEATURES = {
   postcodes: { until: '1.4.0' },
   /** Quantity boxes have small square buttons. */
   smallStepper: { until: '1.4.0' },
+  /** The gateway hears whether a payment is being put together or confirmed. */
+  payScene: { since: '1.4.2' },
+  payFormScene: { since: '1.4.4' },
+  /** After a payment the gateway tells which medicine needs further information. */
+  drugTypes: { since: '1.3.5' },
+  /** Medicine that the authorities watch has its own words. */
+  controlledDrugs: { since: '1.4.2' },
 } satisfies Record<string, { since?: string, until?: string }>
 
 export type Feature = keyof typeof FEATURES

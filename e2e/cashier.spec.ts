@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './shop'
+
+test.use({ member: '86001' })
+
+const unpaid = (shop: { members: { byId(id: string): { orders: { step: string, orderId: string }[] } | undefined } }) =>
+  shop.members.byId('86001')!.orders.find(({ step }) => step === 'toPay')!
+
+/** The cashier as an order list opens it. */
+async function openCashier(page: Page, orderNo: string) {
+  await page.goto(`/#/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=1`)
+  await expect(page.getByText('支付金额')).toBeVisible()
+}
+
+test('an order is paid from the balance, once, and not offered for payment again', async ({ page, server: { shop } }) => {
+  const order = unpaid(shop)
+  const calls: string[] = []
+  page.on('request', request => { if (request.url().includes('configPay')) calls.push(request.url()) })
+  await openCashier(page, order.orderId)
+  await expect(page.getByRole('button', { name: '确认支付' })).toBeDisabled()
+  await page.getByText('储值余额').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(page.getByText('268元')).toBeVisible()
+
+  const code = page.getByPlaceholder('请输入验证码')
+  const confirm = page.getByRole('button', { name: '确认支付' })
+  await page.getByRole('button', { name: '发送验证码' }).tap()
+  await code.fill('00000')
+  await expect(confirm).toBeDisabled()
+  await code.fill('000000')
+  await confirm.tap()
+  await expect(page.getByText('验证码错误，请重新输入')).toBeVisible()
+  await expect(code).toHaveValue('000000')
+
+  await code.fill('123456')
+  shop.trouble('POST /api/unifiedOrder/configPay', { delay: 400 })
+  await confirm.dblclick()
+  await expect(page.getByText('支付成功')).toBeVisible()
+  expect(calls).toHaveLength(2)
+  expect(order.step).toBe('toSend')
+  expect(shop.members.byId('86001')!.balance).toBe(0)
+
+  await page.getByRole('button', { name: '返回', exact: true }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+})
+
+test('who cancels in the payment app still owes the order and can pay another way', async ({ page, server: { shop } }) => {
+  const order = unpaid(shop)
+  await openCashier(page, order.orderId)
+  await page.getByText('支付宝').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByRole('button', { name: '取消支付' }).tap()
+  await expect(page.getByText('支付金额')).toBeVisible()
+
+  await page.getByText('云闪付').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByRole('button', { name: '取消支付' }).tap()
+  await expect(page.getByText('等待支付')).toBeVisible()
+  await page.getByRole('button', { name: '我已支付' }).tap()
+  await expect(page.getByText('等待支付')).toBeVisible()
+  expect(order.step).toBe('toPay')
+
+  await page.getByRole('button', { name: '重新支付' }).tap()
+  await page.getByText('微信支付').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByRole('button', { name: '支付成功' }).tap()
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  expect(order.step).toBe('toSend')
+})
+
+test('a payment that nobody reported is found before the order is paid a second time', async ({ page, server: { shop } }) => {
+  const order = unpaid(shop)
+  await openCashier(page, order.orderId)
+  await page.getByText('支付宝').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByRole('button', { name: '取消支付' }).tap()
+  // The app said no, its maker yes.
+  order.step = 'toSend'
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+})
+
+test('a balance that is too small pays its part, and an app the rest', async ({ page, server: { shop } }) => {
+  const member = shop.members.byId('86001')!
+  member.balance = 10000
+  await openCashier(page, unpaid(shop).orderId)
+  await page.getByText('需合并支付').tap()
+  await page.getByRole('button', { name: '前往组合支付￥268' }).tap()
+  await expect(page.getByText('还需其他方式支付：¥168')).toBeVisible()
+  await page.getByRole('region', { name: '组合支付' }).getByText('微信支付').tap()
+  await page.getByRole('button', { name: '余额+微信支付￥268' }).tap()
+  await page.getByRole('button', { name: '支付成功' }).tap()
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  expect(member.balance).toBe(0)
+})

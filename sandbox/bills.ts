@@ -1,0 +1,61 @@
+import { book, type AccountType } from './accounts'
+import { earnPoints } from './belongings'
+import type { Member } from './members'
+import { dueOf } from './orders'
+import { Refusal } from './protocol'
+
+/** What a payment is for, whoever sells it. */
+export interface Bill {
+  name: string
+  amount: number
+  isPaid: boolean
+  /** Goods go out, accounts are filled. */
+  settle(payTypeName: string): void
+}
+
+function rechargeBill(member: Member, orderId: string): Bill | undefined {
+  const recharge = member.recharges.find(recharge => recharge.orderId === orderId)
+  return recharge && {
+    name: '账户充值', amount: recharge.orderAmt, isPaid: recharge.orderStatus === '01',
+    settle(payType) {
+      Object.assign(recharge, { orderStatus: '01', payType })
+      book(member, recharge.accountType, recharge.credit, '充值', `${payType}充值${recharge.orderAmt / 100}元`)
+    },
+  }
+}
+
+/** The orders that one payment is for; its number joins theirs. */
+function goodsBill(member: Member, orderNo: string): Bill | undefined {
+  const orders = member.orders.filter(({ orderId }) => orderNo.split(',').includes(orderId))
+  const amount = orders.reduce((total, order) => total + dueOf(order), 0)
+  return orders.length ? {
+    name: '商品订单', amount, isPaid: orders.every(({ step }) => step !== 'toPay'),
+    settle() {
+      for (const order of orders.filter(({ step }) => step === 'toPay')) Object.assign(order, { step: 'toSend', times: { ...order.times, payTime: Date.now() } })
+      member.growth += Math.floor(amount / 100)
+      earnPoints(member, Math.floor(amount / 100), '购物返积分')
+    },
+  } : undefined
+}
+
+export function billOf(member: Member, orderNo: string): Bill {
+  const bill = rechargeBill(member, orderNo) ?? goodsBill(member, orderNo)
+  if (!bill) throw new Refusal('200404', '订单不存在')
+  return bill
+}
+
+/** A bill that can still be paid. */
+export function openBill(member: Member, orderNo: string): Bill {
+  const bill = billOf(member, orderNo)
+  if (bill.isPaid) throw new Refusal('200406', '订单已支付，请勿重复付款')
+  return bill
+}
+
+export const ACCOUNTS: Record<string, { accountType: AccountType, name: string }> = {
+  1: { accountType: 1, name: '收益余额' },
+  3: { accountType: 3, name: '储值余额' },
+}
+
+/** Takes a part of a bill, or all of it, from the member's account. */
+export const payFromAccount = (member: Member, payType: string, amount: number, { name }: Bill) =>
+  book(member, ACCOUNTS[payType]!.accountType, -amount, '消费', `支付${name}`)

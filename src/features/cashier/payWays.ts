@@ -1,0 +1,22 @@
+import { centToYuan } from '@/lib/money'
+import { CASHIER_PAY_TYPE, type PayOrder, type PayWay } from '@/store/cashier'
+
+const { balance, integral, virtual, aliPay, wxPay, cloudPay, wireTransfer } = CASHIER_PAY_TYPE
+
+/** Ways that take from what the shopper has at the shop. */
+const ACCOUNTS: string[] = [balance, integral, virtual]
+export const isAccount = (payType: string) => ACCOUNTS.includes(payType)
+
+/** The gateway may offer ways that only other apps know how to go. */
+const OPEN: string[] = [...ACCOUNTS, aliPay, wxPay, cloudPay, wireTransfer]
+export const openWays = ({ payTypeList }: PayOrder) => payTypeList.filter(({ payType }) => OPEN.includes(payType))
+
+/** An account that doesn't hold enough pays its part, and an app the rest. */
+export const needsMerge = ({ orderAmt }: PayOrder, { payType, availableBalance = 0 }: PayWay) =>
+  isAccount(payType) && Number(availableBalance) < Number(orderAmt)
+
+export function wayName({ payType, payTypeName, availableBalance }: PayWay): string {
+  if (payType === virtual) return `储值余额（剩余:¥${centToYuan(availableBalance)}）`
+  if (payType === integral) return `积分支付（剩余:${availableBalance ?? 0}）`
+  return payTypeName
+}

@@ -1,0 +1,29 @@
+import { shallowReactive } from 'vue'
+
+/** What a page lives on: an answer that is asked for as the page opens, and again whenever it says so. */
+export interface Loaded<Data> {
+  data?: Data
+  hasFailed: boolean
+  load(): Promise<void>
+}
+
+/** `fetch` tells the shopper itself when it fails, as gateway calls do. The last answer stays until there is a new one. */
+export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
+  let question = 0
+  const state: Loaded<Data> = shallowReactive({
+    hasFailed: false,
+    async load() {
+      const own = ++question
+      state.hasFailed = false
+      try {
+        const data = await fetch()
+        if (own === question) state.data = data
+      } catch (failure) {
+        if (own === question) state.hasFailed = true
+        if (failure instanceof Error) throw failure
+      }
+    },
+  })
+  void state.load()
+  return state
+}
