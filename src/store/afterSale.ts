@@ -123,7 +123,19 @@ export const orderNegotiationHistoryAction = action<{ orderServiceId: Id }, { li
 )
 
 /** Goods of an order, or a row of the after-sale list: as the page that hands them on has them. */
-interface ReturnGoods { logo: string, name: string, skuName: string, [field: string]: unknown }
+export interface ReturnGoods {
+  /** Of the order's line. */
+  id?: number
+  logo: string
+  name: string
+  skuName: string
+  num?: number
+  /** How far the line is, by the codes of orders; rows of the list tell it in `prodStatus`. */
+  status?: Id
+  prodStatus?: number
+  /** What was paid, in cents. */
+  actualAmt?: number
+}
 
 const DRAFT = appKey('KX_store_return')
 

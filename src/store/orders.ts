@@ -3,18 +3,61 @@ import { useEntries } from './entries'
 import { PAGED, type Page, type Paging } from './pages'
 
 /** -1 stands for any. */
-interface OrderFilter { status: Id, isComment: Id, deliveryStatus: Id }
+export interface OrderFilter { status: Id, isComment: Id, deliveryStatus: Id }
 
-export const listStoreOrderAction = action<Paging & OrderFilter, Page<object>>(
+/** A line of an order. Amounts are in cents. */
+export interface OrderGoods {
+  id: number
+  logo: string
+  name: string
+  skuName: string
+  /** 1 not sent, 2 sent, 3 received, 4 completed. */
+  status: number
+  /** 1 marks a gift. */
+  isGive?: number
+  /** The price of one piece. */
+  productAmt: number
+  /** The points paid for all pieces together. */
+  integralAmt?: number
+  num: number
+}
+
+/** An order as lists show it. Its codes are those of the feature `orders`. */
+export interface OrderRecord {
+  orderId: Id
+  status: number
+  deliveryStatus: number
+  deliveryType: number
+  isComment: number
+  isInvoice?: number | boolean
+  orderType: number
+  /** How far the prescription of an order of medicine is. */
+  newStatus?: number
+  amt: number
+  /** When an unpaid order is cancelled, and when a sent one counts as received. */
+  unpayCloseTime?: number
+  getTime?: number
+  goods: OrderGoods[]
+}
+
+export const listStoreOrderAction = action<Paging & OrderFilter, Page<OrderRecord>>(
   'GET /api/shop/orderList/{status}/{isComment}/{deliveryStatus}/{page}/{pageSize}',
   { entry: 'orderList', key: ['status', 'isComment', 'deliveryStatus'], defaults: PAGED },
 )
+
+/** Asks again for a list as long as it is now, so that the shopper keeps their place in it. */
+export async function reloadOrders(filter: OrderFilter) {
+  const pages = Math.ceil((listStoreOrderAction.entry(filter).data?.list.length ?? 0) / PAGED.pageSize) || 1
+  await listStoreOrderAction({ ...filter, pageSize: pages * PAGED.pageSize })
+  listStoreOrderAction.update(held => ({ ...held, page: Math.ceil(held.list.length / PAGED.pageSize) || 1 }), filter)
+}
 
 /** Asks again for every list of orders that has been shown. */
 export function reloadOrderLists() {
   for (const id of Object.keys(useEntries().entries)) {
     const [entry, status, isComment, deliveryStatus] = id.split('$')
-    if (entry === 'orderList') void listStoreOrderAction({ status: status!, isComment: isComment!, deliveryStatus: deliveryStatus! })
+    // A list that doesn't come has told the shopper, and can be asked for again.
+    if (entry === 'orderList') reloadOrders({ status: status!, isComment: isComment!, deliveryStatus: deliveryStatus! }).catch(() => {})
   }
 }
 
@@ -29,13 +72,15 @@ export const applyOrderPayAction = action<{ ids: string }, { orderNo: string }>(
   { entry: 'applyOrderPay' },
 )
 
-interface Parcel {
+export interface Parcel {
   expressIndex: number
   expressName: string
   expressNo: string
-  expressType: string
-  goodInfo: unknown
-  expressResult: unknown
+  /** As orders are delivered: 3 by express, the only way with news. */
+  expressType: number
+  goodInfo?: { goodsImg: string, goodsName: string, goodsNum: number }
+  /** The latest news first. */
+  expressResult?: { deliverystatus: string, list?: { status: string, time: string }[], updateTime?: string }
 }
 
 export const orderExpressDetailAction = action<{ orderId: Id }, { express: Parcel[] }>('GET /api/shop/orderExpress/{orderId}', {

@@ -48,6 +48,8 @@ const FEATURES = {
   laterWidgets: { since: '1.4.2' },
   /** Addresses have a postcode. */
   postcodes: { until: '1.4.0' },
+  /** Evaluations tell how the size turned out. */
+  commentSize: { since: '1.4.4' },
   /** Quantity boxes have small square buttons. */
   smallStepper: { until: '1.4.0' },
   /** The gateway hears whether a payment is being put together or confirmed. */

@@ -1,0 +1,93 @@
+import { jumpMpPage } from '@/builder/links'
+import { addToCart } from '@/features/goods/api'
+import { confirm } from '@/kit/dialog'
+import { JUMP_TYPE, jumpTo } from '@/navigation'
+import { storage } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+import type { Id } from '@/store/action'
+import { returnProductUpdateAction } from '@/store/afterSale'
+import { applyOrderPayAction, orderExpressDetailAction, updateOrderStatusAction } from '@/store/orders'
+import { getInquiry } from './api'
+import { refundable, type OrderDetail } from './detail'
+import type { Deed } from './order'
+import { parcelsPath } from './parcel'
+
+/** Makes one payment of the orders and takes the shopper to the cashier. */
+export async function payOrders(ids: Id[]) {
+  const { orderNo } = await applyOrderPayAction({ ids: ids.join(',') })
+  jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.orderList}`)
+}
+
+async function change(id: Id, type: '1' | '2' | '3', message: string) {
+  if (!await confirm({ message })) return
+  await updateOrderStatusAction({ id, type })
+  return CHANGED
+}
+
+async function track(orderId: Id) {
+  const { express = [] } = await orderExpressDetailAction({ orderId })
+  const path = parcelsPath(orderId, express)
+  if (path) jumpTo(path)
+  else toast('暂无物流信息')
+}
+
+async function openInquiry(orderId: Id) {
+  const { jump, patientId, id, success, chatRoom, orgAppId } = (await getInquiry(orderId)).data
+  if (jump === 1) return jumpTo(`/pages/prescription/IM?orderId=${orderId}&patientId=${patientId}&id=${id}&isOver=${success}`)
+  await jumpMpPage({ path: chatRoom, originalWxId: orgAppId, dialogMsg: '准备打开互联网小程序与医生进行问诊' })
+}
+
+/** The kind of medicine that information is asked for. */
+const drugType = (newStatus?: number) => ({ 10: 2, 11: 3 })[newStatus!] ?? 0
+
+type Order = { orderId: Id, newStatus?: number }
+
+/** What a deed answers that left the order another than it was. */
+export const CHANGED = 'changed'
+
+const evaluate = ({ orderId }: Order) => jumpTo(`/pages/store-order/order-evaluation?id=${orderId}`)
+
+/** The deeds that lists and an order's own page share. */
+const SIMPLE: Partial<Record<Deed, (order: Order) => unknown>> = {
+  pay: ({ orderId }) => payOrders([orderId]),
+  cancel: ({ orderId }) => change(orderId, '2', '确认取消该订单吗'),
+  delete: ({ orderId }) => change(orderId, '3', '确认删除该订单吗'),
+  receive: ({ orderId }) => change(orderId, '1', '是否确认收货'),
+  track: ({ orderId }) => track(orderId),
+  inquire: ({ orderId }) => openInquiry(orderId),
+  supplement: ({ orderId, newStatus }) => jumpTo(`/pages/prescription/index?orderId=${orderId}&drugType=${drugType(newStatus)}`),
+  evaluate,
+  comment: evaluate,
+  applyInvoice: ({ orderId }) => jumpTo(`/pages/e-invoice/apply-e-invoice?id=${orderId}`),
+  seeInvoice: ({ orderId }) => jumpTo(`/pages/e-invoice/e-invoice-result?id=${orderId}`),
+  seeGiftCards: () => jumpTo('/pages/gift-card/my-card-list'),
+}
+
+/** Does what a button of an order says. Resolves when it is done, or when the shopper changed their mind. */
+export const runDeed = async (deed: Deed, order: Order) => SIMPLE[deed]?.(order)
+
+/** Puts an order's goods into the cart once more; the gateway says of each that can't be had. */
+async function buyAgain({ goods }: OrderDetail) {
+  const lines = goods.filter(({ isGive, skuId }) => isGive !== 1 && skuId)
+  const added = await Promise.allSettled(lines.map(({ prodId, skuId, num, productAmt }) =>
+    addToCart({ productId: prodId!, skuId: skuId!, num, actId: 0, amt: productAmt })))
+  if (added.some(({ status }) => status === 'fulfilled')) jumpTo('/pages/cart/cart')
+}
+
+function refundSeveral({ order, goods }: OrderDetail) {
+  if (order.actualAmt === 0) return toast('实付金额为0，无法申请退款!')
+  returnProductUpdateAction(refundable(goods))
+  jumpTo(`/pages/after-sale/goods-return?id=${order.orderId}`)
+}
+
+function openInvoices({ invoices }: OrderDetail) {
+  storage.set('goodsInvoice', invoices)
+  jumpTo('/pages/store-order/invoices')
+}
+
+const DETAILED: Partial<Record<Deed, (detail: OrderDetail) => unknown>> = { buyAgain, refund: refundSeveral, openInvoices }
+
+export async function runDetailDeed(deed: Deed, detail: OrderDetail) {
+  const own = DETAILED[deed]
+  return own ? own(detail) : runDeed(deed, detail.order)
+}
