@@ -52,7 +52,7 @@ export const formValidator = (name: string) => new Field(name)
 export interface Problem<Key> { field: Key, message: string }
 
 /** The first problem of each failing field, in the form's order; an empty list lets the form go. */
-export function validate<Key extends string>(form: Record<Key, Field>, values: { [Name in Key]?: unknown }): Problem<Key>[] {
+export function validate<Key extends string>(form: Record<Key, Field>, values: { [Name in NoInfer<Key>]?: unknown }): Problem<Key>[] {
   return (Object.keys(form) as Key[]).flatMap(field => {
     for (const rule of form[field].rules) {
       const message = rule(values[field])

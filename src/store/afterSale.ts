@@ -5,32 +5,51 @@ import { appKey, storage } from '@/platform/storage'
 import { action, type Id } from './action'
 import { PAGED, type Page, type Paging } from './pages'
 
-interface ServiceRow {
-  orderServiceId: number
-  logo: string
-  name: string
-  skuName: string
-  serviceType: Id
+/** A request for money back in the list of requests. Its codes are those of the feature `aftersale`. */
+export interface ServiceRow extends ReturnGoods {
+  orderServiceId: Id
+  serviceType: number
   serviceAmt: number
-  status: Id
-  logOpType: Id
-  refundStatus: Id
-  autoTime: string
+  status: number
+  logOpType: number
+  refundStatus?: number
+  /** When the step that it waits for runs out, in milliseconds. */
+  autoTime?: number
 }
 
 export const listOrderServiceAction = action<Paging, Page<ServiceRow>>('GET /api/shop/orderServiceList/{page}/{pageSize}', {
   entry: 'orderServiceList', defaults: PAGED,
 })
 
+/** A request for money back. Amounts are in cents. */
 export interface ServiceRecord {
-  serInfo: { orderServiceId: number, expressText: string, reason: string, buyerRemark: string, [field: string]: unknown }
-  refundInfo: { refundAmt: number, refundStatus: Id, createTime: string, modifyTime: string }[]
-  /** `payType` tells where the money goes. */
-  payInfo: { payType: Id, [field: string]: unknown }
-  logList?: object[]
-  deliveryInfo?: object
-  orderInf?: object
-  cfg?: object
+  serInfo?: {
+    orderServiceId: Id
+    status: number
+    /** 1 the money back, 2 the goods too. */
+    serviceType: number
+    serviceAmt: number
+    /** When the step that it waits for runs out, in milliseconds. */
+    autoTime?: number
+    modifyTime: string
+    reason: string
+    expressText?: string
+    buyerRemark?: string
+    /** Why the merchant refused. */
+    failReason?: string
+    sellerRemark?: string
+    /** Set on the last line of its order, with which the postage comes back. */
+    isLast?: number | boolean
+  }
+  refundInfo?: { refundAmt: number, refundStatus: number, refundPic?: string, createTime: string, modifyTime: string }[]
+  /** Tells where the money goes. */
+  payInfo?: { payType: Id }
+  /** What happened, the newest first; `opParam` is JSON. */
+  logList?: { opType: number, opParam: string }[]
+  /** Where the goods go back to, and where a courier fetches them. */
+  deliveryInfo?: Partial<Record<'linkman' | 'contact' | 'address' | 'remark' | 'expressNo' | 'senderName' | 'senderTel' | 'senderAddress', string>>
+  orderInf?: { status: number, deliveryAmt: number }
+  cfg?: { isPickUp?: number | boolean }
 }
 
 /** The after-sale request of one of an order's goods. */
@@ -47,7 +66,7 @@ export interface ServiceApplication {
   buyerRemark: string
   reason: string
   /** In cents. */
-  serviceAmt: number
+  serviceAmt: string
   orderProductIds: Id[]
   /** The order's id for a new request, the request's own for a change. */
   orderServiceId: Id
@@ -78,7 +97,7 @@ interface ReturnParcel {
   userName?: string
   mobile: string
   remark?: string
-  deliveryPrice: number
+  deliveryPrice: string
   pic1?: string
   pic2?: string
   pic3?: string
@@ -90,7 +109,7 @@ export const userSaveDeliveryAction = action<ReturnParcel>(
 )
 
 interface PickUp {
-  orderProductId: Id
+  orderProductId?: Id
   orderServiceId: Id
   sendStartTime: string
   senderAddress: string
@@ -105,12 +124,23 @@ export const cancelSendProdAction = action<{ orderServiceId: Id, userName?: stri
   { entry: 'cancelSendProd', body: 'form' },
 )
 
-export const returnProdInfoAction = action<{ orderServiceId: Id }, { orderProductInfo: { [field: string]: unknown } }>(
+/** Between whom goods travel back: the shopper, as the order had them, and the merchant. */
+interface ReturnAddresses {
+  orderProductId: Id
+  receiveName: string
+  receiveMobile: string
+  receiveAddress: string
+  sellerManName: string
+  sellerManMobile: string
+  sellerManAddress: string
+}
+
+export const returnProdInfoAction = action<{ orderServiceId: Id }, { orderProductInfo: ReturnAddresses }>(
   'GET /api/shop/returnProdInfo/{orderServiceId}',
   { entry: 'returnProdInfo', key: ['orderServiceId'] },
 )
 
-interface Negotiation { opType: Id, opTime: string, opUserName: string, opParam: { [field: string]: unknown } }
+export interface Negotiation { opType: number, opTime: string, opUserName?: string, opParam: Partial<Record<string, string | number>> }
 
 const readStep = (step: Negotiation & { opParam: string }): Negotiation => ({ ...step, opParam: readJson(step.opParam, {}) })
 

@@ -1,6 +1,7 @@
 import { action, type Id } from './action'
 import { useEntries } from './entries'
 import { PAGED, type Page, type Paging } from './pages'
+import { reloadInPlace } from './usePagedEntry'
 
 /** -1 stands for any. */
 export interface OrderFilter { status: Id, isComment: Id, deliveryStatus: Id }
@@ -45,12 +46,7 @@ export const listStoreOrderAction = action<Paging & OrderFilter, Page<OrderRecor
   { entry: 'orderList', key: ['status', 'isComment', 'deliveryStatus'], defaults: PAGED },
 )
 
-/** Asks again for a list as long as it is now, so that the shopper keeps their place in it. */
-export async function reloadOrders(filter: OrderFilter) {
-  const pages = Math.ceil((listStoreOrderAction.entry(filter).data?.list.length ?? 0) / PAGED.pageSize) || 1
-  await listStoreOrderAction({ ...filter, pageSize: pages * PAGED.pageSize })
-  listStoreOrderAction.update(held => ({ ...held, page: Math.ceil(held.list.length / PAGED.pageSize) || 1 }), filter)
-}
+export const reloadOrders = (filter: OrderFilter) => reloadInPlace(listStoreOrderAction, { ...PAGED, ...filter })
 
 /** Asks again for every list of orders that has been shown. */
 export function reloadOrderLists() {

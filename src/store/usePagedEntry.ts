@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import type { PagedList } from '@/lib/paging'
 import type { Action } from './action'
-import type { Page, Paging } from './pages'
+import { PAGED, type Page, type Paging } from './pages'
 
 /**
  * A list that pages share, for the kit's lists: what one page loads or reloads, the others show too.
@@ -24,4 +24,11 @@ export function usePagedEntry<Item, Question extends Paging>(ask: Action<Questio
     restart: () => load(),
   }) as PagedList<Item>
   return list
+}
+
+/** Asks again for a list as long as it is now, so that the shopper keeps their place in it. */
+export async function reloadInPlace<Item, Question extends Paging>(ask: Action<Question, Page<Item>>, question: Question) {
+  const pagesOf = (held?: Page<Item>) => Math.ceil((held?.list.length ?? 0) / PAGED.pageSize) || 1
+  await (ask as (payload: Question) => Promise<unknown>)({ ...question, pageSize: pagesOf(ask.entry(question).data) * PAGED.pageSize })
+  ask.update(held => ({ ...held, page: pagesOf(held) }), question)
 }

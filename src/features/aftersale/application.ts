@@ -1,0 +1,41 @@
+import { yuanToCent } from '@/lib/money'
+import type { ReturnGoods } from '@/store/afterSale'
+import { isSent } from './choice'
+import { SERVICE_TYPE } from './codes'
+
+export const RECEIVED = '已收到货'
+export const GOODS_STATES = ['未收到货', RECEIVED]
+/** The reason behind which the shopper writes their own. */
+export const OTHER = '其他原因'
+
+export interface Application {
+  /** In yuan, as typed. */
+  amt: string
+  expressText: string
+  refundReason: string
+  reasonText: string
+  buyerRemark: string
+  imageList: string[]
+}
+
+/** Rows of the after-sale list tell of their goods in `prodStatus`. */
+export const areSent = (goods: ReturnGoods[]) => goods.every(({ prodStatus, status }) => isSent({ status: prodStatus || status }))
+
+/** Only who keeps sent goods is asked whether they have arrived. */
+export const asksForState = (goods: ReturnGoods[], applyType: number) => applyType === SERVICE_TYPE.refund && areSent(goods)
+
+/** The platform's dictionary with the reasons that fit. */
+export function reasonKey(goods: ReturnGoods[], applyType: number, expressText: string): string {
+  if (applyType !== SERVICE_TYPE.refund) return 'ORDER_SERVICE_REASON_2'
+  if (!areSent(goods)) return 'ORDER_SERVICE_REASON_1'
+  return expressText === RECEIVED ? 'ORDER_SERVICE_REASON_3' : 'ORDER_SERVICE_REASON_4'
+}
+
+/** The most that can be asked for, in cents. */
+export const most = (goods: ReturnGoods[], postage: number) => goods.reduce((sum, { actualAmt = 0 }) => sum + actualAmt, postage)
+
+/** What stands in the field after an input: no more than there is to get. */
+export const withinMost = (typed: string, cents: number) => {
+  const isTooMuch = typed !== '' && !(Number(yuanToCent(typed)) <= cents)
+  return isTooMuch ? String(cents / 100) : typed
+}

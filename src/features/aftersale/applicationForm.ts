@@ -1,0 +1,84 @@
+import { computed, shallowRef, watch } from 'vue'
+import { centToYuan, yuanToCent } from '@/lib/money'
+import { formValidator, validate } from '@/lib/validate'
+import { afterSaleServiceDetailAction, type ReturnGoods, type ServiceApplication } from '@/store/afterSale'
+import { useDraft } from '@/store/draft'
+import { useUser } from '@/store/user'
+import { fetchReasons, type Reason } from './api'
+import { asksForState, most, OTHER, reasonKey, withinMost, type Application } from './application'
+import { SERVICE_TYPE } from './codes'
+
+const RULES = {
+  serviceAmt: formValidator('退款金额').required(':name必须填写'),
+  reason: formValidator('退款原因').required(':name必须填写'),
+}
+
+interface Question {
+  goods: ReturnGoods[]
+  /** The order's id, or that of the request to change. */
+  id: string
+  isChange: boolean
+  applyType: number
+  /** The part of the amount that is postage, in cents. */
+  postage: number
+}
+
+/** The form of a request for money back. What was typed is there again when the shopper returns to it. */
+export function useApplication({ goods, id, isChange, applyType, postage }: Question) {
+  const limit = most(goods, postage)
+  const { form, isKept, finish } = useDraft<Application>('service', [id, applyType, ...goods.map(line => line.id)].join(), {
+    amt: centToYuan(limit), expressText: '', refundReason: '', reasonText: '', buyerRemark: '', imageList: [],
+  })
+
+  const key = computed(() => reasonKey(goods, applyType, form.expressText))
+  const reasons = shallowRef<Reason[]>([])
+  const reason = computed(() => reasons.value.find(({ text }) => text === form.refundReason))
+
+  async function loadReasons(wanted: string) {
+    reasons.value = []
+    const answer = await fetchReasons(wanted)
+    if (wanted !== key.value) return
+    reasons.value = answer
+    // A reason of the shopper's own stands in no list.
+    if (!form.refundReason || reason.value || !answer.some(({ text }) => text === OTHER)) return
+    Object.assign(form, { reasonText: form.refundReason, refundReason: OTHER })
+  }
+  const askForReasons = (wanted: string) => { loadReasons(wanted).catch(() => {}) }
+
+  async function restore() {
+    const { serInfo } = await afterSaleServiceDetailAction({ orderServiceId: id })
+    Object.assign(form, { expressText: serInfo?.expressText ?? '', refundReason: serInfo?.reason ?? '', buyerRemark: serInfo?.buyerRemark ?? '' })
+  }
+
+  async function start() {
+    if (isChange && !isKept) await restore().catch(() => {})
+    watch(key, askForReasons, { immediate: true })
+  }
+  void start()
+
+  const amt = computed({ get: () => form.amt, set: typed => { form.amt = withinMost(typed, limit) } })
+  const expressText = computed({ get: () => form.expressText, set: text => { Object.assign(form, { expressText: text, refundReason: '' }) } })
+
+  const body = (): ServiceApplication => ({
+    serviceAmt: yuanToCent(form.amt),
+    buyerRemark: form.buyerRemark,
+    orderProductIds: goods.flatMap(line => line.id ?? []),
+    orderServiceId: id,
+    expressText: form.expressText,
+    serviceType: applyType === SERVICE_TYPE.refund ? '1' : '2',
+    pic1: form.imageList[0],
+    pic2: form.imageList[1],
+    pic3: form.imageList[2],
+    reason: reason.value?.text === OTHER ? form.reasonText : reason.value?.text ?? '',
+    userName: useUser().storeUserInfo.userName,
+    auditType: reason.value?.value,
+  })
+
+  function problem(): string | undefined {
+    if (!form.amt) return '退款金额必填哦！'
+    if (asksForState(goods, applyType) && !form.expressText) return '请选择货物状态'
+    return validate(RULES, body())[0]?.message
+  }
+
+  return { form, amt, expressText, reasons, reason, askForReasons: () => askForReasons(key.value), body, problem, finish }
+}

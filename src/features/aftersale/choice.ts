@@ -1,0 +1,26 @@
+import { ORDER_DETAIL_PRODUCT_STATUS as LINE, STORE_ORDER_STATUS } from '@/features/orders/codes'
+import type { DetailGoods, OrderDetail } from '@/features/orders/detail'
+
+/** The lines that may go into one request: gifts come back with what they were given for. */
+export const bought = (goods: DetailGoods[]) => goods.filter(({ isGive }) => isGive === 0)
+
+export const isSent = ({ status }: { status?: number | string }) => Number(status) > LINE.awaitSend
+
+/**
+ * What is ticked after a tap. Sent and unsent goods can't share a request: the first ticked line decides.
+ * `isMixed` tells that something was left out.
+ */
+export function choose(goods: DetailGoods[], before: number[], wanted: number[]): { chosen: number[], isMixed: boolean } {
+  const find = (ids: number[]) => ids.flatMap(id => goods.find(line => line.id === id) ?? [])
+  const [first] = [...find(before.filter(id => wanted.includes(id))), ...find(wanted)]
+  const chosen = find(wanted).filter(line => isSent(line) === isSent(first!)).map(({ id }) => id)
+  return { chosen, isMixed: chosen.length < wanted.length }
+}
+
+/** Postage comes back while nothing of the order has been sent. */
+export const postageOf = ({ order, goods }: OrderDetail) =>
+  order.status === STORE_ORDER_STATUS.toSend && bought(goods).every(({ status }) => status === LINE.awaitSend) ? order.deliveryAmt : 0
+
+export const LINE_TEXTS: Record<number, string> = {
+  [LINE.awaitSend]: '待发货', [LINE.send]: '已发货', [LINE.comment]: '待评价', [LINE.completed]: '已完成',
+}
