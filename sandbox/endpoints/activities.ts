@@ -13,5 +13,4 @@ export default {
     })),
   }),
   'GET /api/market/getMatchBuyActList/:id/:page/:pageSize': () => ({ list: [], totalSize: 0 }),
-  'GET /api/market/getMatchBuyActList2/:page/:pageSize': () => ({ list: [], page: 1, totalSize: 0 }),
 } satisfies Endpoints
