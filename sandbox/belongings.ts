@@ -44,6 +44,7 @@ export interface Belongings {
   bankCards: { bankId: string, bankName: string, cardNo: string, cardType: string }[]
   alipays: { accountId: string, accountInfo: string, accountName: string }[]
   identity?: { name: string, number: string }
+  growthLog: { changeDesc: string, createTime: string, changeValue: number }[]
   points: { changeDesc: string, changeTime: string, changeAmt: number }[]
   /** Days, as `2026-04-01`, on which the member signed in. */
   signed: string[]
@@ -55,7 +56,7 @@ export interface Belongings {
 }
 
 export const nothing = (): Belongings => ({
-  cart: [], addresses: [], orders: [], services: [], coupons: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, points: [],
+  cart: [], addresses: [], orders: [], services: [], coupons: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, growthLog: [], points: [],
   changes: [], recharges: [], withdrawals: [], bankCards: [], alipays: [], signed: [], signRemind: false,
   likedPosts: [], followed: [], readNotices: new Set(),
 })
@@ -75,21 +76,29 @@ export function earnPoints({ points }: Belongings, changeAmt: number, changeDesc
   points.unshift({ changeAmt, changeDesc, changeTime: moment(Date.now()) })
 }
 
+export function grow(own: Belongings, changeValue: number, changeDesc: string) {
+  own.growth += changeValue
+  own.growthLog.unshift({ changeValue, changeDesc, createTime: moment(Date.now()) })
+}
+
 export const pointsOf = ({ points }: Belongings) => points.reduce((sum, { changeAmt }) => sum + changeAmt, 0)
 
 /** Somebody who has been a member for a while. */
 export function grown(): Belongings {
-  const own = { ...nothing(), growth: 1280, likedPosts: [3], followed: ['70001', '70004'] }
+  const own = { ...nothing(), likedPosts: [3], followed: ['70001', '70004'] }
   own.addresses = [
     { id: 1, name: '林小满', mobile: '13800138000', areaName1: '浙江省', areaName2: '杭州市', areaName3: '西湖区', areaCode1: 330000, areaCode2: 330100, areaCode3: 330106, address: '文三路 478 号华星时代广场 A 座 1206', isDefault: 1 },
     { id: 2, name: '林妈妈', mobile: '13900139000', areaName1: '江苏省', areaName2: '苏州市', areaName3: '姑苏区', areaCode1: 320000, areaCode2: 320500, areaCode3: 320508, address: '平江路 12 号', isDefault: 0 },
   ]
+  own.signed = [3, 2, 1].map(days => moment(Date.now() - days * 86_400_000).slice(0, 10))
   own.favourites = [2001, 1003, 6001, 7006, 4004, 1001]
   own.orders = olderOrders(own.addresses[0]!)
   olderChanges(own)
   own.identity = { name: '林小满', number: '330106199305210028' }
   own.alipays = [{ accountId: 'A1', accountInfo: 'lin.xiaoman@shop.example', accountName: '林小满' }]
   for (const coupon of [coupons[0]!, coupons[3]!]) takeCoupon(own, coupon)
+  grow(own, 1230, '商城购物')
+  grow(own, 50, '完善资料')
   earnPoints(own, 500, '注册有礼')
   earnPoints(own, 1680, '购物返积分')
   earnPoints(own, -300, '兑换优惠券')

@@ -1,5 +1,5 @@
 import { book, type AccountType } from './accounts'
-import { earnPoints } from './belongings'
+import { earnPoints, grow } from './belongings'
 import type { Member } from './members'
 import { dueOf } from './orders'
 import { Refusal } from './protocol'
@@ -32,7 +32,7 @@ function goodsBill(member: Member, orderNo: string): Bill | undefined {
     name: '商品订单', amount, isPaid: orders.every(({ step }) => step !== 'toPay'),
     settle() {
       for (const order of orders.filter(({ step }) => step === 'toPay')) Object.assign(order, { step: 'toSend', times: { ...order.times, payTime: Date.now() } })
-      member.growth += Math.floor(amount / 100)
+      grow(member, Math.floor(amount / 100), '商城购物')
       earnPoints(member, Math.floor(amount / 100), '购物返积分')
     },
   } : undefined

@@ -1,5 +1,5 @@
-import { earnPoints, pointsOf, type Belongings } from '../belongings'
-import { caller } from '../members'
+import { earnPoints, grow, nothing, pointsOf, type Belongings } from '../belongings'
+import { caller, type Member } from '../members'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 import { moment } from '../seed/activities'
 import { levelOf, levels, tasks } from '../seed/levels'
@@ -19,16 +19,34 @@ function streak({ signed }: Belongings) {
 
 const SIGN_IN = ['0', '1']
 
-/** A task of the member centre has been done; signing in counts once a day. */
+/** Signs a member in, once a day; a whole week in a row earns more. */
 function accumulate(call: Call) {
   const own = caller(call)
-  const task = tasks.find(({ key }) => key === call.query.type)
-  if (SIGN_IN.includes(call.query.type!)) {
-    if (own.signed.includes(today())) throw new Refusal('200020', '今天已经签到过了')
-    own.signed.push(today())
+  const { name, value } = tasks[0]!
+  if (!SIGN_IN.includes(call.query.type!)) throw new Refusal('200021', '这项任务完成后会自动到账')
+  if (own.signed.includes(today())) throw new Refusal('200020', '今天已经签到过了')
+  own.signed.push(today())
+  grow(own, value, name)
+  earnPoints(own, value, name)
+  if (streak(own) % 7 === 0) earnPoints(own, 50, '连续签到7天')
+}
+
+/** How often a member has done each task that counts for itself. */
+function done(own: Member, key: string) {
+  switch (key) {
+    case '0': return streak(own)
+    case '3': return own.birthday ? 1 : 0
+    case '4': return own.orders.filter(({ step }) => step === 'commented').length
+    default: return 0
   }
-  own.growth += task?.value ?? 0
-  earnPoints(own, task?.value ?? 0, task?.name ?? '成长任务')
+}
+
+/** Whether a member has done a task that the merchant wrote. */
+const IS_DONE: Record<string, (own: Member) => boolean> = {
+  signIn: own => own.signed.includes(today()),
+  profile: own => !!own.birthday,
+  address: own => !!own.addresses.length,
+  comment: own => !own.orders.some(({ step }) => step === 'received'),
 }
 
 /** Levels, points and what stands in the member's accounts. */
@@ -50,7 +68,7 @@ export default {
   'POST /membershipValue/cumulationValue/': accumulate,
   'GET /membershipValue/logList/:page/:pageSize': call => {
     const own = caller(call)
-    return { value: own.growth, ...pageOf(own.points.map(({ changeDesc, changeTime, changeAmt }) => ({ changeDesc, createTime: changeTime, changeValue: changeAmt })), call.params) }
+    return { value: own.growth, ...pageOf(own.growthLog, call.params) }
   },
 
   'GET /api/point/base/?': call => ({ available: pointsOf(caller(call)) }),
@@ -63,12 +81,16 @@ export default {
   },
   'GET /api/point/taskList': call => {
     const own = caller(call)
-    return { list: tasks.map(task => ({ limitCount: '', isFinish: false, ...task, signed: own.signed.includes(today()) ? 1 : 0, speedValue: task.key === '0' ? streak(own) : 0 })) }
+    return { list: tasks.map(task => ({ limitCount: '', isFinish: false, ...task, signed: own.signed.includes(today()) ? 1 : 0, speedValue: done(own, task.key) })) }
   },
-  'POST /api/point/getTaskStatus': ({ data }) => ({ list: data.task ?? [] }),
+  'POST /api/point/getTaskStatus': call => {
+    const own = call.shop.members.byToken(call.headers.token)
+    return { list: (call.data.task ?? []).map((task: { taskType: string }) => ({ ...task, status: own && IS_DONE[task.taskType]?.(own) ? 0 : 1 })) }
+  },
 
+  // Guests look at a week that nobody has signed yet.
   'POST /api/point/signInfo': call => {
-    const own = caller(call)
+    const own = call.shop.members.byToken(call.headers.token) ?? nothing()
     const first = Date.now() - (streak(own) - Number(own.signed.includes(today()))) % 7 * DAY
     return {
       todayStatus: own.signed.includes(today()),
@@ -79,6 +101,6 @@ export default {
       }),
     }
   },
-  'POST /api/point/signConfig': call => ({ signRemind: caller(call).signRemind }),
+  'POST /api/point/signConfig': call => ({ signRemind: !!call.shop.members.byToken(call.headers.token)?.signRemind }),
   'POST /api/point/signRemind': call => { caller(call).signRemind = call.data.remindStatus === '1' },
 } satisfies Endpoints

@@ -7,7 +7,7 @@ const level = (levelOrder: number, levelName: string, membershipValue: number, f
   levelImgType: '1',
   isShipValueShow: '1',
   imgPath: `/static/member/${levelOrder}.webp`,
-  memberCardImgUrl: `/static/member/${levelOrder}.webp`,
+  memberCardImgUrl: `/static/member/card-${levelOrder}.webp`,
   sellList: price ? JSON.stringify([{ name: '月卡', amt: price, month: 1 }, { name: '季卡', amt: price * 2.5, month: 3 }, { name: '年卡', amt: price * 8, month: 12 }]) : '',
   vipPrivilegeText: `<ul>${rights.map(right => `<li>${right}</li>`).join('')}</ul>`,
 })

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { computed, shallowRef } from 'vue'
-import { logIn, request, type LoginRecord } from '@/gateway'
+import { isLoggedIn, logIn, request, session, type LoginRecord } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { currentPageRouter, jumpTo } from '@/navigation'
 import { storage } from '@/platform/storage'
@@ -40,8 +40,14 @@ export interface AccountInfo {
 
 const LOGIN = '/pages/login/login'
 
+/** The shopper's record of last time, so that their name is there from the first frame. */
+function rememberedInfo(): UserInfo {
+  const record = storage.get<UserInfo>('KX_userInfo')
+  return isLoggedIn() && String(record?.merchantId) === session.merchantId ? record! : {}
+}
+
 export const useUser = defineStore('user', () => {
-  const storeUserInfo = shallowRef<UserInfo>({})
+  const storeUserInfo = shallowRef(rememberedInfo())
   const storeAccountInfo = shallowRef<AccountInfo>({})
 
   /**

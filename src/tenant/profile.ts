@@ -10,3 +10,6 @@ const tenant: Tenant = JSON.parse(
 export const getEnv = (): Record<string, string | undefined> => ({ ...tenant.profile })
 
 export const { tabBar, deployment } = tenant
+
+/** The address of a picture that each theme has its own of. */
+export const themePicture = (file: string) => `${tenant.profile.STATIC_HOST}/${tenant.profile.THEME}/common/${file}`

@@ -36,6 +36,8 @@ const FEATURES = {
   decoratePages: { since: '1.4.2' },
   /** Guests look at the user centre without being asked to log in. */
   guestUserCenter: { since: '1.3.1' },
+  /** Whatever a guest taps in the user centre asks for a login first. */
+  guardedUserCenter: { since: '1.4.3' },
   /** Merchants may let buttons float over pages. */
   floatWindow: { since: '1.4.2' },
   /** A merchant's page that was chosen in a tab stays as it was left when another is chosen. */

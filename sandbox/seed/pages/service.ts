@@ -10,6 +10,11 @@ const menu = (entries: { type: number, name: string, logo: string, link?: Link }
   links: { menuNav: { oemPictureNavDetails: JSON.stringify(entries.map(({ link }) => link ?? {})) } },
 })
 
+const task = (taskType: string, title: string, desc: string, picture: string, path: string) => ({
+  id: `task-${taskType}`, title, taskType, rewardType: 'point', desc, iconUrl: `/static/base/common/integral_task_${picture}.png`,
+  linkData: { title, linkValue: toPage(path) }, status: 1,
+})
+
 export const userCenter = design({ title: '我的', bgColor: '#f5f6f8' }, [
   { name: 'userTop', values: { level: 1, userId: 1, fontColor: '#ffffff', bgImage: { mode: '1', sysColor: '#2f6b4f,#6fa98a' } } },
   { name: 'userPanel', values: { balance: 1, coupon: 1, profit: 1, points: 1 } },
@@ -25,6 +30,14 @@ export const userCenter = design({ title: '我的', bgColor: '#f5f6f8' }, [
     { type: 17, name: '在线客服', logo: 'service' },
     { type: -1, name: '春茶上新', logo: 'tea', link: toMerchantPage(401) },
   ], '2', 'cards'),
+  {
+    name: 'signIn',
+    values: {
+      pagePadding: 12, backgroundColor: '#6fa98a', textColor: '#ffffff', btnColor: '#2f6b4f', continRewardEXp: '连签7天有惊喜',
+      signInIcons: ['/static/menu/points.svg', '/static/menu/points.svg', '/static/menu/points.svg', '/static/menu/points.svg', '/static/menu/points.svg', '/static/menu/points.svg', '/static/menu/gift.svg'],
+      signInExplain: '1. 每天可签到一次，签到得10积分。\n2. 连续签到满7天，当天多得50积分。\n3. 中断后从第一天重新计算。',
+    },
+  },
   { name: 'bbsInfo' },
   menu([
     { type: 16, name: '关于山野集', logo: 'about' },
@@ -53,7 +66,18 @@ export const live = design({ title: '直播专区', bgColor: '#f5f6f8' }, [
 
 export const tasks = design({ title: '任务中心', bgColor: '#f5f6f8' }, [
   pictures(1, [{ img: '/static/pages/gift.webp', link: toPage('/pages/store-coupon/coupon-center') }]),
-  { name: 'taskList' },
+  {
+    name: 'taskList',
+    values: {
+      btnBgColor: '#2f6b4f', btnTextColor: '#ffffff', innerTextColor: '#26352d',
+      taskList: [
+        task('signIn', '每日签到', '签到得10积分', 'sign', '/pages/integral/integral-center'),
+        task('profile', '写下生日', '生日那天有礼券', 'material', '/pages/belong-to-mine/personalCenter'),
+        task('address', '添加收货地址', '下单快人一步', 'recommend', '/pages/address/address-list'),
+        task('comment', '评价收到的商品', '说说它怎么样', 'comment', '/pages/store-order/order-list-tab?active=4'),
+      ],
+    },
+  },
 ])
 
 export const visit = design({ title: '预约到店', bgColor: '#f6f3ee' }, [

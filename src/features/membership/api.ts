@@ -1,0 +1,101 @@
+import type { ConfiguredLink } from '@/builder/links'
+import { request } from '@/gateway'
+import type { PageAnswer } from '@/lib/paging'
+import type { Id } from '@/store/action'
+import type { TaskRow } from './tasks'
+
+export interface SignInDay {
+  /** "今天" for today. */
+  day: string
+  status: number
+}
+
+export interface SignInInfo { todayStatus?: boolean | number, continueDay?: number, datas?: SignInDay[] }
+
+export const getSignInfo = (): Promise<SignInInfo> => request('POST /api/point/signInfo')
+export const getSignConfig = (): Promise<{ signRemind?: boolean | number }> => request('POST /api/point/signConfig')
+export const switchSignRemind = (isOn: boolean) =>
+  request('POST /api/point/signRemind', { body: 'form', data: { remindStatus: Number(isOn) } })
+export const doSignIn = () => request('POST /membershipValue/cumulationValue/', { query: { type: '0' } })
+
+export const apiPointTaskList = (): Promise<{ list?: TaskRow[] }> => request('GET /api/point/taskList', { mustLogin: true })
+
+/** A task that the merchant wrote, with a link to where it is done. */
+export interface TaskData {
+  id: string
+  title?: string
+  desc?: string
+  iconUrl?: string
+  linkData?: { linkValue?: string | ConfiguredLink }
+  /** 0 once it is done. */
+  status?: number
+}
+
+export const getTaskStatus = (task: TaskData[]): Promise<{ list?: TaskData[] }> => request('POST /api/point/getTaskStatus', { data: { task } })
+
+/** The rules of the points. */
+export const getExplain = (): Promise<{ explain?: string }> => request('GET /api/point/explain/0')
+
+export interface PointsChange { changeDesc: string, changeTime: string | number, changeAmt: number | string }
+
+/** All changes (0), what came (1) or what went (2). Only an empty page tells that there are no more. */
+export async function getPointList(type: number, page: number, pageSize: number): Promise<PageAnswer<PointsChange>> {
+  const { list = [] }: { list?: PointsChange[] } = await request('GET /api/point/pointList/{type}/{page}/{pageSize}', { params: { type, page: page - 1, pageSize } })
+  return { list, totalSize: Infinity }
+}
+
+export interface Prize {
+  id: Id
+  prizePic: string
+  prizeValue: string
+  /** 3 goods, 6 nothing, others come by themselves. */
+  prizeType: number
+  prodId?: Id
+}
+
+export interface Turntable {
+  info: {
+    name?: string
+    title?: string
+    shareName?: string
+    coverPic?: string
+    backgroundPic?: string
+    /** The points that a draw costs. */
+    point: number
+    /** 1 as many draws as the points buy, 2 and 3 no more than `lotteryCount`. */
+    numType: number
+    /** 2 runs from `startTime` to `endTime`. */
+    timeType?: number
+    startTime?: number
+    endTime?: number
+    /** 1 a wheel, 2 a grid. */
+    pageClass: number
+    /** 0 hides who has won. */
+    isShow?: number
+    explain?: string
+  }
+  prizeList: Prize[]
+  lotteryCount: number
+  /** JSON lists of who may take part; empty for everybody. */
+  backLevelJson?: string
+  backUserJson?: string
+}
+
+export interface Winner { mobile: string, prizeValue: string, createTime: string | number }
+
+export const getPointBase = (): Promise<{ available: number }> => request('GET /api/point/base')
+export const getTurntableDetail = (id: string): Promise<Turntable> => request('GET /api/point/turntableDetail/{id}', { params: { id } })
+export const getListOfWinners = (id: string): Promise<{ list?: Winner[] }> => request('GET /api/point/getListOfWinners/{id}', { params: { id } })
+export const doLottery = (id: string): Promise<{ prize: { id: Id, recordId: Id } }> => request('POST /api/point/doLottery/{id}', { params: { id } })
+
+export interface WinRecord {
+  id?: Id
+  prodId?: Id
+  prizeValue: string
+  createTime: string | number
+  /** 1 once the prize has been claimed. */
+  status?: number | string
+}
+
+export const getPrizeList = (page: number, pageSize: number): Promise<PageAnswer<WinRecord>> =>
+  request('GET /api/point/turntableOrderList/{page}/{pageSize}', { params: { page: page - 1, pageSize } })
