@@ -1,3 +1,4 @@
+import { appKey, storage } from '@/platform/storage'
 import { action } from '@/store/action'
 import type { Entry } from '@/store/entries'
 import { readPageJson, type PageJson } from './format'
@@ -23,7 +24,9 @@ interface Design {
 // The same text gives the same page: when nothing has changed, nothing is drawn again.
 const known = new Map<string | undefined, PageJson>()
 
-function read({ page }: { page?: PageRecord }): Design {
+interface PageAnswer { page?: PageRecord }
+
+function read({ page }: PageAnswer): Design {
   const text = page?.jsonData
   if (!known.has(text)) known.set(text, readPageJson(text))
   return { title: page?.title ?? '', json: known.get(text)!, showFloatWindow: !!page?.showFloatWindow }
@@ -34,8 +37,17 @@ const userDefinedAction = action<{ id: string, oemId: string }, Design>('GET /ap
   entry: 'userDefinedState', key: ['id'], guest: true, read, fill: ({ id, oemId }) => ({ params: { id }, query: { oemId } }),
 })
 const userDefinedHomeAction = action<{ type: number }, Design>('GET /api/shop/getShopPage/{type}/{platform}', {
-  entry: 'userDefinedHomeState', key: ['type'], guest: true, read, fill: ({ type }) => ({ params: { type, platform: PLATFORM_CODE } }),
+  entry: 'userDefinedHomeState', key: ['type'], guest: true, fill: ({ type }) => ({ params: { type, platform: PLATFORM_CODE } }),
+  read(answer: PageAnswer, { type }) {
+    if (type === SPECIAL_PAGE.home) setTimeout(() => storage.set(LAST_HOME, answer), 2000)
+    return read(answer)
+  },
 })
+
+/** The home page as it last was stands there at once when the app starts, until the gateway has told how it is now. */
+const LAST_HOME = appKey('homePage')
+const lastAnswer = storage.get<PageAnswer>(LAST_HOME)
+const lastHome = lastAnswer && read(lastAnswer)
 
 /** A merchant's page as it is known now. What came last stays while it is fetched again, and when that fails. */
 export interface StoredPage {
@@ -46,16 +58,16 @@ export interface StoredPage {
   readonly state: 'coming' | 'here' | 'missing'
 }
 
-const stored = (id: string, load: () => unknown, entry: () => Entry<Design>): StoredPage => ({
+const stored = (id: string, load: () => unknown, entry: () => Entry<Design>, last?: Design): StoredPage => ({
   id,
   load() {
     const { busy, launchTime = 0 } = entry()
     if (!busy && Date.now() - launchTime > 1000) load()
   },
-  get design() { return entry().data ?? {} },
+  get design() { return entry().data ?? last ?? {} },
   get state() {
     const { data, busy, phase } = entry()
-    return data ? 'here' : busy || phase === 'none' ? 'coming' : 'missing'
+    return data ?? last ? 'here' : busy || phase === 'none' ? 'coming' : 'missing'
   },
 })
 
@@ -64,4 +76,4 @@ export const pageById = (id: string, oemId = '') =>
   stored(id, () => userDefinedAction({ id, oemId }), () => userDefinedAction.entry({ id }))
 
 export const specialPage = (type: number) =>
-  stored('', () => userDefinedHomeAction({ type }), () => userDefinedHomeAction.entry({ type }))
+  stored('', () => userDefinedHomeAction({ type }), () => userDefinedHomeAction.entry({ type }), type === SPECIAL_PAGE.home ? lastHome : undefined)
