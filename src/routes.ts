@@ -32,7 +32,7 @@ export const routes: Route[] = [
   { path: '/pages/goods/group-goods-list', title: '分组列表', shareable: true, screen: () => import('./features/catalogue/pages/GroupGoods.vue') },
   { path: '/pages/goods/store-list', title: '门店列表', shareable: true, screen: () => import('./features/catalogue/pages/StoreList.vue') },
   { path: '/pages/goods/store-detail', title: '门店详情', shareable: true, screen: () => import('./features/catalogue/pages/StoreDetail.vue') },
-  { path: '/pages/comment/commentList', title: '评论列表' },
+  { path: '/pages/comment/commentList', title: '评论列表', screen: () => import('./features/catalogue/pages/Comments.vue') },
   { path: '/pages/collect/collect-list', title: '我的收藏', personal: true, screen: () => import('./features/catalogue/pages/Favourites.vue') },
   { path: '/pages/search/search', title: '搜索', shareable: true, screen: () => import('./features/catalogue/pages/Search.vue') },
   // Cart and order confirmation

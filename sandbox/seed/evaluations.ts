@@ -70,7 +70,8 @@ export const evaluationsOf = (item: Seed) => (WORDS[Math.floor(item.category / 1
     imgList: withPictures ? [2, 1].map(number => ({ url: picture(item, number) })) : [],
     videoUrl: '',
     videoPageUrl: '',
-    replyList: [] as { source: number, replyUserHead: string, replyUserName: string, replyContent: string, replyTime: string }[],
+    // The shop thanks whoever took pictures.
+    replyList: (withPictures ? [{ source: 2, replyUserHead: '', replyUserName: '', replyContent: '谢谢您的照片！产地的师傅看到了也很高兴，下次来给您留最好的。', replyTime: moment(Date.now() - DAY / 2) }] : []),
   }
 })
 

@@ -66,16 +66,3 @@ export const getChannelCode = (name: string) =>
 export interface ShippingRule { name: string, deliveryType: number, detail: string }
 export const getPostageSpecification = (actId: Id) =>
   request<{ list: ShippingRule[], explain: string }>('GET /api/shop/getPostageSpecification/{actId}', { params: { actId } })
-
-export interface Evaluation {
-  id: number
-  commentUserHead?: string
-  commentUserName: string
-  commentUserLevelName?: string
-  createTime: string
-  commentContent?: string
-  imgList?: { url: string }[]
-}
-/** The newest evaluation, and how many there are. */
-export const fetchFirstEvaluation = (prodId: Id) =>
-  request<{ list: Evaluation[], totalSize: number }>('GET /api/shop/getProductCommentList/{prodId}/1/1/0', { params: { prodId } })

@@ -1,0 +1,56 @@
+import { request } from '@/gateway'
+import type { Id } from '@/store/action'
+import { getEnv } from '@/tenant/profile'
+
+export interface Reply {
+  /** 1 a shopper, 2 the merchant. */
+  source: number
+  replyUserHead?: string
+  replyUserName?: string
+  replyContent: string
+  replyTime: string | number
+}
+
+/** What somebody says of goods that they have bought. */
+export interface Comment {
+  id: number
+  /** 1 when the merchant wrote it. */
+  isSelf: number
+  commentUserHead?: string
+  commentUserName: string
+  commentUserLevelName?: string
+  createTime: string | number
+  prodName?: string
+  /** 1 much too small to 5 much too large. */
+  sizeLevel?: number | string
+  commentContent?: string
+  imgList?: { url: string }[]
+  videoUrl?: string
+  /** The cover of the video; without one there is no video. */
+  videoPageUrl?: string
+  replyNum?: number
+  /** The first few replies. */
+  replyList?: Reply[]
+}
+
+export interface CommentCounts { goodNum: number, middleNum: number, badNum: number, imgNum: number, videoNum: number }
+
+interface Answer<Item> { list: Item[], totalSize: number }
+
+export const fetchCommentCounts = (prodId: Id): Promise<CommentCounts> =>
+  request('GET /api/shop/getProductCommentStat/{prodId}', { params: { prodId } })
+
+/** `filter`: 0 all, 1 good, 2 middling, 3 bad, 4 with pictures, 5 with a video, 6 the newest. */
+export const fetchComments = (prodId: Id, page: number, pageSize: number, filter: number): Promise<Answer<Comment>> =>
+  request('GET /api/shop/getProductCommentList/{prodId}/{page}/{pageSize}/{filter}', { params: { prodId, page, pageSize, filter } })
+
+export const fetchReplies = (commentId: Id, page: number, pageSize: number): Promise<Answer<Reply>> =>
+  request('GET /api/shop/getCommentReplyList/{commentId}/{page}/{pageSize}', { params: { commentId, page, pageSize } })
+
+export const saveReply = (commentId: Id, replyContent: string) =>
+  request('POST /api/shop/saveCommmentReply', { body: 'form', data: { commentId, replyContent } })
+
+const picture = (name: string) => `${getEnv().STATIC_HOST}/${getEnv().THEME}/common/comment-${name}.png`
+
+/** The face beside what somebody wrote. */
+export const faceOf = (byMerchant: boolean, head?: string) => byMerchant ? picture('merchant') : head || picture('user')
