@@ -1,9 +1,8 @@
-import { picture } from './goods'
-import { codesOf, type Order } from './orders'
+import { codesOf, goodsOf, type Order } from './orders'
 import { moment } from './seed/activities'
 
 /** Steps of a request, by the codes of its log. */
-const LOG = { applied: 1, refunded: 2, returnAgreed: 4, sentBack: 8, changed: 10, withdrawn: 11, received: 14 }
+const LOG = { applied: 1, refunded: 2, returnAgreed: 4, refused: 6, sentBack: 8, changed: 10, withdrawn: 11, received: 14, pickUp: 15 }
 
 interface LogEntry { opType: number, opTime: string, opUserName: string, opParam: string }
 
@@ -17,10 +16,12 @@ export interface Service {
   reason: string
   buyerRemark: string
   expressText: string
-  /** 1 waits for the merchant, 3 agreed, 5 closed. */
+  /** 1 waits for the merchant, 3 agreed, 4 refused, 5 closed. */
   status: number
   /** The newest first. */
   log: LogEntry[]
+  /** Where a courier fetches the goods. */
+  sender?: { senderName: string, senderTel: string, senderAddress: string }
   /** When the merchant looks at it again. */
   answerAt: number
 }
@@ -35,17 +36,26 @@ export function note(service: Service, step: keyof typeof LOG, opUserName: strin
 }
 
 const lastStep = ({ log }: Service) => log[0]!.opType
-const isRefunded = (service: Service) => [LOG.refunded, LOG.received].includes(lastStep(service))
+export const isRefunded = (service: Service) => [LOG.refunded, LOG.received].includes(lastStep(service))
 
-const returnAddress = { linkman: '山野集售后组', contact: '400-800-1234', address: '浙江省杭州市余杭区良渚街道 9 号仓', remark: '请勿使用到付，寄出后填写运单号。' }
+export const returnAddress = { linkman: '山野集售后组', contact: '400-800-1234', address: '浙江省杭州市余杭区良渚街道 9 号仓', remark: '请勿使用到付，寄出后填写运单号。' }
+
+export const isRunning = (service: Service) => service.status < 5 && !isRefunded(service)
+
+/** The merchant doesn't believe everything at once; whoever insists gets the money. */
+const DOUBTED = '协商一致退款'
+const refusal = { failReason: '未查询到协商记录', sellerRemark: '请补充聊天截图或换一个原因，我们会尽快处理。' }
 
 /** The merchant is a quick one: he answers while the shopper still looks. */
 export function letMerchantAnswer(service: Service) {
   if (Date.now() < service.answerAt || service.status === 5 || isRefunded(service)) return
   const last = lastStep(service)
   const amt = { amt: service.serviceAmt }
-  if (last === LOG.sentBack) note(service, 'received', '系统消息', amt)
-  else if (last !== LOG.returnAgreed) {
+  if (last === LOG.sentBack || last === LOG.pickUp) note(service, 'received', '系统消息', amt)
+  else if (last === LOG.applied && service.reason === DOUBTED) {
+    service.status = 4
+    note(service, 'refused', '山野集', refusal)
+  } else if (last === LOG.applied || last === LOG.changed) {
     service.status = 3
     if (service.serviceType === RETURN) note(service, 'returnAgreed', '山野集', returnAddress)
     else note(service, 'refunded', '山野集', amt)
@@ -59,10 +69,10 @@ export function markLines({ order, lineIds }: Service, state: number) {
 
 /** The request in the list of requests. */
 export function serviceRow(service: Service) {
-  const { item, sku } = service.order.lines.find(({ id }) => id === service.lineIds[0])!
+  const { id, logo, name, skuName, num, actualAmt } = goodsOf(service.order).find(({ id }) => id === service.lineIds[0])!
   const { orderServiceId, serviceType, serviceAmt, status } = service
   return {
-    orderServiceId, serviceType, serviceAmt, status, logo: picture(item), name: item.name, skuName: sku.skuName, prodStatus: codesOf(service.order).line,
+    orderServiceId, serviceType, serviceAmt, status, id, logo, name, skuName, num, actualAmt, prodStatus: codesOf(service.order).line,
     logOpType: lastStep(service), refundStatus: isRefunded(service) ? 3 : 0, autoTime: service.answerAt + 2 * DAY,
   }
 }
@@ -73,12 +83,12 @@ export function serviceRecord(service: Service) {
   const sentBack = log.find(({ opType }) => opType === LOG.sentBack)
   const time = log[0]!.opTime
   return {
-    serInfo: { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, autoTime: answerAt + 2 * DAY, modifyTime: time, failReason: '', sellerRemark: '', isLast: 0 },
+    serInfo: { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, autoTime: answerAt + 2 * DAY, modifyTime: time, ...status === 4 ? refusal : {}, isLast: 0 },
     refundInfo: isRefunded(service) ? [{ refundStatus: 3, refundAmt: serviceAmt, refundPic: '', createTime: time, modifyTime: time }] : [],
     logList: log,
-    deliveryInfo: serviceType === RETURN && status === 3 ? { ...returnAddress, expressNo: sentBack ? JSON.parse(sentBack.opParam).expressNo : '' } : {},
+    deliveryInfo: serviceType === RETURN && status === 3 ? { ...returnAddress, ...service.sender, expressNo: sentBack ? JSON.parse(sentBack.opParam).expressNo : '' } : {},
     orderInf: { status: codesOf(order).status, deliveryAmt: order.deliveryAmt },
-    cfg: { isPickUp: 0 },
+    cfg: { isPickUp: 1 },
     payInfo: { payType: '3' },
   }
 }

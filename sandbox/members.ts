@@ -63,6 +63,11 @@ export class Members {
   byMobile = (mobile: string) => this.all.find(member => mobile && member.mobile === mobile)
   byId = (userId: string) => this.all.find(member => member.userId === userId)
   byThird = (type: string, id: string) => this.all.find(member => id && member.thirdIds[type] === id)
+  /** An order, whoever made it. */
+  ownerOf(orderId: string) {
+    const member = this.all.find(({ orders }) => orders.some(order => order.orderId === orderId))
+    return member && { member, order: member.orders.find(order => order.orderId === orderId)! }
+  }
   byToken = (token?: string) => this.all.find(member => token && member.token === token)
 }
 

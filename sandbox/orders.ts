@@ -1,9 +1,11 @@
 import type { Address } from './belongings'
 import { findGoods, picture, skusOf } from './goods'
+import { groupStatus, type Group } from './groupOrders'
 import { lineOf, type Line } from './pricing'
 import { moment } from './seed/activities'
 
 const HOUR = 3_600_000
+const GROUP_BUYING = 3
 
 /** What an order has become: to pay, to send, on its way, received, evaluated, closed. */
 export type Step = 'toPay' | 'toSend' | 'toGet' | 'received' | 'commented' | 'closed'
@@ -18,6 +20,7 @@ export interface Order {
   deliveryType: number
   address?: Address
   remark: string
+  group?: Group
   step: Step
   /** When it was created, paid, sent and received. */
   times: Partial<Record<'createTime' | 'payTime' | 'sendTime' | 'receiveTime', number>>
@@ -33,10 +36,27 @@ const CODES: Record<Step, { status: number, deliveryStatus: number, isComment: n
   closed: { status: 0, deliveryStatus: 0, isComment: 0, line: 4 },
 }
 
-export const codesOf = ({ step }: Order) => CODES[step]
+const IN_GROUP = 21
+
+export function codesOf(order: Order) {
+  const codes = CODES[order.step]
+  return order.group && order.step === 'toSend' ? { ...codes, status: IN_GROUP + Number(groupStatus(order)) } : codes
+}
+
+const OPENED = Date.now()
+const MERCHANT_TAKES = 60_000
+
+/** What is bought in the open shop is sent soon. */
+export function letMerchantSend(order: Order) {
+  const { step, times, group } = order
+  const isReady = step === 'toSend' && times.payTime! > OPENED && Date.now() > times.payTime! + MERCHANT_TAKES
+  if (isReady && (!group || groupStatus(order) === '1') && order.lines.every(({ service }) => !service))
+    Object.assign(order, { step: 'toGet', times: { ...times, sendTime: Date.now() } })
+}
+
 export const dueOf = ({ total, less, deliveryAmt }: Order) => Math.max(0, total - less) + deliveryAmt
 
-const goodsOf = (order: Order) => order.lines.map(({ id, item, sku, num, price, service = 0 }) => ({
+export const goodsOf = (order: Order) => order.lines.map(({ id, item, sku, num, price, service = 0 }) => ({
   id, prodId: item.id, skuId: sku.id, logo: picture(item), name: item.name, skuName: sku.skuName, num,
   productAmt: price, integralAmt: 0, actualAmt: Math.round(price * num * (1 - order.less / order.total)), isGive: 0, isDirect: 0,
   status: codesOf(order).line, serviceStatus: service, isComment: codesOf(order).isComment,
@@ -75,33 +95,48 @@ export function orderDetail(order: Order) {
   }
 }
 
-/** The way of the order's one parcel, the latest news first. */
+const CARRIERS: [name: string, prefix: string][] = [['顺丰速运', 'SF'], ['中通快递', 'ZT']]
+
+/** Every line of an order travels on its own, the latest news first. */
 export function parcels({ lines, times, deliveryType, step }: Order) {
   if (!times.sendTime) return []
-  const { item } = lines[0]!
   const news = [
     [0, '【产地仓】包裹已揽收，准备发往杭州'],
     [8, '【转运中心】包裹已发出，下一站：杭州西湖区营业点'],
     [20, '【杭州西湖区营业点】快递员正在派件，请保持手机畅通'],
     ...step === 'toGet' ? [] : [[26, '已签收，感谢使用，期待再次为您服务']],
   ] as [number, string][]
-  const list = news.map(([hours, status]) => ({ status, time: moment(times.sendTime! + hours * HOUR) })).reverse()
-  return [{
-    expressIndex: 1, expressName: '顺丰速运', expressNo: `SF${times.sendTime}`, expressType: deliveryType,
-    goodInfo: { goodsImg: picture(item), goodsName: item.name, goodsNum: lines.length },
-    expressResult: { deliverystatus: step === 'toGet' ? '2' : '3', expPhone: '95338', list, updateTime: list[0]!.time },
-  }]
+  const list = news
+    .map(([hours, status]) => ({ status, at: times.sendTime! + hours * HOUR }))
+    .filter(({ at }) => step !== 'toGet' || at <= Date.now())
+    .map(({ status, at }) => ({ status, time: moment(at) })).reverse()
+  const deliverystatus = step === 'toGet' ? String(list.length - 1) : '3'
+  return lines.map(({ item, num }, index) => {
+    const [expressName, prefix] = CARRIERS[index % CARRIERS.length]!
+    return {
+      expressIndex: index + 1, expressName, expressNo: `${prefix}${times.sendTime! + index}`, expressType: deliveryType,
+      goodInfo: { goodsImg: picture(item), goodsName: item.name, goodsNum: num },
+      expressResult: { deliverystatus, expPhone: '95338', list, updateTime: list[0]!.time },
+    }
+  })
 }
 
-/** The orders of somebody who has bought here before, one at each step. */
+/** An order's step, how many hours ago it was made, its goods, and the friends who bought with the member. */
+type Before = [step: Step, hours: number, ids: number[], friends?: string[]]
+
+/** The orders of somebody who has bought here before, one of each kind. */
 export function olderOrders(address: Address): Order[] {
-  const before: [Step, number, number[]][] = [['toPay', 2, [7006]], ['toSend', 20, [2008, 4004]], ['toGet', 50, [2001]], ['received', 150, [1006, 5001]], ['commented', 900, [6002]]]
-  return before.map(([step, hours, ids], index) => {
+  const before: Before[] = [
+    ['toPay', 2, [7006]], ['toSend', 20, [2008, 4004]], ['toGet', 50, [2001]], ['received', 150, [1006, 5001]], ['commented', 900, [6002]],
+    ['toSend', 3, [4005], ['/static/avatar/3.webp']], ['toSend', 70, [1003], []], ['closed', 1200, [4001]],
+  ]
+  return before.map(([step, hours, ids, friends], index) => {
     const createTime = Date.now() - hours * HOUR
     const reached = ['toPay', 'toSend', 'toGet', 'received', 'commented'].indexOf(step)
-    const lines = ids.flatMap(id => lineOf({ skuId: skusOf(findGoods(id)!)[0]!.id, num: 1 })).map((line, at) => ({ ...line, id: 880000 + index * 10 + at }))
+    const group = friends && { groupId: 90 + index, needNum: 3, isLeader: true, friends, endTime: createTime + 24 * HOUR }
+    const lines = ids.flatMap(id => lineOf({ skuId: skusOf(findGoods(id)!)[0]!.id, num: 1, actType: group ? GROUP_BUYING : undefined })).map((line, at) => ({ ...line, id: 880000 + index * 10 + at }))
     return {
-      orderId: `2026040${index + 1}88${1000 + index}`, lines, total: lines.reduce((sum, { price }) => sum + price, 0), less: 0, deliveryAmt: 0, deliveryType: 3, address, remark: '', step,
+      orderId: `2026040${index + 1}88${1000 + index}`, lines, total: lines.reduce((sum, { price }) => sum + price, 0), less: 0, deliveryAmt: 0, deliveryType: 3, address, remark: '', group, step,
       times: { createTime, ...reached > 0 && { payTime: createTime + 60_000 }, ...reached > 1 && { sendTime: createTime + 20 * HOUR }, ...reached > 2 && { receiveTime: createTime + 46 * HOUR } },
     }
   })

@@ -178,8 +178,8 @@ export const routes: Route[] = [
   // Orders
   { path: '/pages/store-order/order-list-tab', title: '订单列表', personal: true, screen: () => import('./features/orders/pages/OrderTabs.vue') },
   { path: '/pages/store-order/order-detail', title: '订单详情', bare: true, personal: true, screen: () => import('./features/orders/pages/OrderDetail.vue') },
-  { path: '/pages/store-order/assemble-order', title: '拼团订单' },
-  { path: '/pages/store-order/assemble-order-detail', title: '拼团详情' },
+  { path: '/pages/store-order/assemble-order', title: '拼团订单', personal: true, screen: () => import('./features/orders/pages/GroupOrders.vue') },
+  { path: '/pages/store-order/assemble-order-detail', title: '拼团详情', personal: true, screen: () => import('./features/orders/pages/GroupOrder.vue') },
   { path: '/pages/store-order/order-evaluation', title: '评价商品', personal: true, screen: () => import('./features/orders/pages/OrderEvaluation.vue') },
   { path: '/pages/store-order/order-express-list', title: '物流列表', personal: true, screen: () => import('./features/orders/pages/Parcels.vue') },
   { path: '/pages/store-order/order-express-detail', title: '物流详情', personal: true, screen: () => import('./features/orders/pages/Parcel.vue') },

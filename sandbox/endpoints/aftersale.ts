@@ -1,4 +1,4 @@
-import { letMerchantAnswer, markLines, note, serviceRecord, serviceRow, type Service } from '../aftersale'
+import { letMerchantAnswer, markLines, note, returnAddress, serviceRecord, serviceRow, type Service } from '../aftersale'
 import { caller } from '../members'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 
@@ -32,7 +32,9 @@ export default {
     const member = caller(call)
     const order = member.orders.find(({ orderId }) => orderId === String(call.data.orderServiceId))
     if (!order) throw new Refusal('200404', '订单不存在')
-    const service: Service = { ...wishes(call), order, orderServiceId: `T${Date.now()}`, lineIds: call.data.orderProductIds.map(Number), log: [], answerAt: 0 }
+    const lineIds: number[] = call.data.orderProductIds.map(Number)
+    if (order.lines.some(({ id, service }) => lineIds.includes(id) && service)) throw new Refusal('200409', '商品已申请售后，请勿重复提交')
+    const service: Service = { ...wishes(call), order, orderServiceId: `T${Date.now()}`, lineIds, log: [], answerAt: 0 }
     note(service, 'applied', member.nickname, call.data)
     markLines(service, 1)
     member.services.unshift(service)
@@ -48,12 +50,29 @@ export default {
   },
   'POST /api/shop/userSaveDelivery': call => { note(find(call), 'sentBack', caller(call).nickname, call.data) },
 
+  'GET /api/shop/returnProdInfo/:id': call => {
+    const { order: { address }, lineIds } = find(call)
+    return {
+      orderProductInfo: {
+        orderProductId: lineIds[0], receiveName: address?.name, receiveMobile: address?.mobile,
+        receiveAddress: address && address.areaName1 + address.areaName2 + address.areaName3 + address.address,
+        sellerManName: returnAddress.linkman, sellerManMobile: returnAddress.contact, sellerManAddress: returnAddress.address,
+      },
+    }
+  },
+  'POST /api/shop/sumbitPickUp': call => {
+    const { senderName, senderTel, senderAddress } = call.data
+    const service = Object.assign(find(call), { sender: { senderName, senderTel, senderAddress } })
+    note(service, 'pickUp', '系统消息')
+  },
+  'POST /api/shop/cancelSendProd': call => { note(find(call), 'returnAgreed', '山野集', returnAddress) },
+
   'POST /inviteRegister/app/getSysDictList': ({ data }) => ({
     dictList: (({
-      ORDER_SERVICE_REASON_1: ['不想要了', '拍错了/信息填错', '没有使用优惠'],
-      ORDER_SERVICE_REASON_2: ['质量问题', '与描述不符', '收到时破损', '七天无理由'],
-      ORDER_SERVICE_REASON_3: ['质量问题', '少件/漏发', '生鲜坏果', '协商一致退款'],
-      ORDER_SERVICE_REASON_4: ['快递一直未送达', '不想要了', '包裹丢失'],
+      ORDER_SERVICE_REASON_1: ['不想要了', '拍错了/信息填错', '没有使用优惠', '其他原因'],
+      ORDER_SERVICE_REASON_2: ['质量问题', '与描述不符', '收到时破损', '七天无理由', '其他原因'],
+      ORDER_SERVICE_REASON_3: ['质量问题', '少件/漏发', '生鲜坏果', '协商一致退款', '其他原因'],
+      ORDER_SERVICE_REASON_4: ['快递一直未送达', '不想要了', '包裹丢失', '其他原因'],
     } as Record<string, string[]>)[data.dictKey] ?? []).map(reason => ({ dictName: reason, dictDesc: reason, dictValue: reason })),
   }),
 } satisfies Endpoints

@@ -1,9 +1,16 @@
+import { isRunning } from '../aftersale'
 import { caller } from '../members'
-import { codesOf, orderCard, orderDetail, parcels, type Order } from '../orders'
+import { codesOf, letMerchantSend, orderCard, orderDetail, parcels, type Order } from '../orders'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 
+function ordersOf(call: Call) {
+  const { orders } = caller(call)
+  orders.forEach(letMerchantSend)
+  return orders
+}
+
 function findOrder(call: Call, id: unknown): Order {
-  const order = caller(call).orders.find(({ orderId }) => orderId === String(id))
+  const order = ordersOf(call).find(({ orderId }) => orderId === String(id))
   if (!order) throw new Refusal('200404', '订单不存在')
   return order
 }
@@ -12,12 +19,12 @@ const ALL = '-1'
 
 export default {
   'GET /api/shop/orderStatusNum': call => {
-    const count = (step: string) => caller(call).orders.filter(order => order.step === step).length
-    return { initNum: count('toPay'), waitPostNum: count('toSend'), waitGetNum: count('toGet'), waitCommentNum: count('received'), serviceNum: caller(call).services.filter(({ status }) => status < 5).length }
+    const count = (step: string) => ordersOf(call).filter(order => order.step === step && codesOf(order).status < 20).length
+    return { initNum: count('toPay'), waitPostNum: count('toSend'), waitGetNum: count('toGet'), waitCommentNum: count('received'), serviceNum: caller(call).services.filter(isRunning).length }
   },
   'GET /api/shop/orderList/:status/:isComment/:deliveryStatus/:page/:pageSize': call => {
     const wanted = ['status', 'isComment', 'deliveryStatus'] as const
-    const orders = caller(call).orders.filter(order => wanted.every(name => call.params[name] === ALL || Number(call.params[name]) === codesOf(order)[name]))
+    const orders = ordersOf(call).filter(order => wanted.every(name => call.params[name] === ALL || Number(call.params[name]) === codesOf(order)[name]))
     return pageOf(orders.map(orderCard), call.params)
   },
   'GET /api/shop/orderDetail/:id': call => orderDetail(findOrder(call, call.params.id)),

@@ -2,6 +2,7 @@ import { identity } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { currentPageRouter, isShareCurrentPage, makeQuery, onShare, usePage, type Query, type ShareRecord } from '@/navigation'
 import { analytics } from '@/statistics'
+import { getEnv } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { SPECIAL_PAGE, specialPage, type StoredPage } from './storedPage'
 
@@ -20,6 +21,12 @@ export function useSharer() {
   const { suid, shareUserId } = entryQuery(usePage().query)
   const sharer = suid || shareUserId
   if (sharer) appEvents.emit('sharedBy', { shareUserId: sharer })
+}
+
+/** A page of the app as anybody's browser can open it. */
+export function pageLink(path: string) {
+  const { oemId, appCode } = identity()
+  return `${getEnv().SHARE_HOST_HOST}?oemId=${oemId}&appCode=${appCode}#${path}`
 }
 
 /** The part of a shared address that credits the shopper; a guest is nobody. */

@@ -83,23 +83,25 @@ export const orderExpressDetailAction = action<{ orderId: Id }, { express: Parce
   entry: 'orderExpressDetail', key: ['orderId'],
 })
 
-interface GroupOrder {
-  goods: object[]
-  shopGroupInf: { groupId: number, groupStatus: number, needNum: number, payNum: number, endTime: string, actId: number }
+/** A group of people who buy together. */
+export interface GroupInfo {
+  goods: (OrderGoods & { prodId: number })[]
+  shopGroupInf: { groupId: number, groupStatus: string, needNum: number, payNum: number, endTime: string, actId: number }
   /** Pictures of those who have joined. */
   list: string[]
   isScrabble?: number
   isLeader?: number
-  marketShareConfig?: { shareTitle: string, shareSubTitle: string, actEndTime: string }
+  marketShareConfig?: { shareTitle?: string, shareSubTitle?: string, actEndTime?: string }
 }
 
-export const groupOrderInfoAction = action<{ orderId: Id }, GroupOrder>('GET /api/groupShop/groupOrderInfo/{orderId}', {
+export const groupOrderInfoAction = action<{ orderId: Id }, GroupInfo>('GET /api/groupShop/groupOrderInfo/{orderId}', {
   entry: 'groupOrderInfo', key: ['orderId'], needsSeller: true,
 })
 
-interface GroupOrderRow { orderId: number, needNum: number, groupStatus: 0 | 1 | 2, goods: object[] }
+/** `groupStatus` is "0" for an open group, "1" for a complete one, "2" for one that failed. */
+export interface GroupOrder { orderId: Id, needNum: number, groupStatus: string, goods: OrderGoods[] }
 
-export const groupOrderListAction = action<Paging, Page<GroupOrderRow>>(
+export const groupOrderListAction = action<Paging, Page<GroupOrder>>(
   'GET /api/groupShop/groupShopOrderList/{page}/{pageSize}',
   { entry: 'groupOrderList', defaults: PAGED },
 )

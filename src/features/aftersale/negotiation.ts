@@ -15,7 +15,7 @@ type Teller = (step: Negotiation) => Omit<Talk, 'actor'>
 const application = (deed: string): Teller => ({ opUserName = '', opParam: { serviceType, reason, serviceAmt, buyerRemark, pic1, pic2, pic3 } }) => ({
   text: `买家${opUserName}${deed}`,
   facts: [
-    ['退款类型', serviceType === SERVICE_TYPE.refund ? '仅退款' : '退货退款'],
+    ['退款类型', Number(serviceType) === SERVICE_TYPE.refund ? '仅退款' : '退货退款'],
     ['退款原因', reason],
     ['退款金额', money(serviceAmt)],
     ['退款说明', buyerRemark],

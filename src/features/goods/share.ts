@@ -1,5 +1,5 @@
+import { pageLink } from '@/builder/share'
 import { ACTIVITY_TYPE } from '@/features/activities'
-import { identity } from '@/gateway'
 import { centToYuan } from '@/lib/money'
 import { makeQuery } from '@/navigation'
 import type { Id } from '@/store/action'
@@ -34,11 +34,7 @@ export const shareQuery = (sharing: Sharing) => makeQuery({
 
 export const sharePath = (sharing: Sharing) => `/${PATH}?${shareQuery(sharing)}`
 
-/** The page as anybody's browser can open it. */
-export function shareLink(sharing: Sharing) {
-  const { oemId, appCode } = identity()
-  return `${getEnv().SHARE_HOST_HOST}?oemId=${oemId}&appCode=${appCode}#${sharePath(sharing)}`
-}
+export const shareLink = (sharing: Sharing) => pageLink(sharePath(sharing))
 
 /** What the mini program's code carries. It has little room, so every name is one letter. */
 export function codeScene(sharing: Sharing) {

@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import { countDown } from '@/lib/countDown'
+import type { ServiceRecord, ServiceRow } from '@/store/afterSale'
+import { closeReason, evidence, postageOf, rowDeadline, rowStatus, serviceDeeds, statusText, timeText, withdrawQuestion } from './service'
+
+const record = (status: number, opType?: number, rest: Partial<ServiceRecord> = {}, serviceType = 2): ServiceRecord => ({
+  serInfo: { orderServiceId: 9, status, serviceType, serviceAmt: 5500, modifyTime: '2027-01-01 15:04:05', reason: '' },
+  logList: opType ? [{ opType, opParam: '{"remark":"线下已退"}' }] : [],
+  ...rest,
+})
+const refunded = { refundInfo: [{ refundAmt: 5500, refundStatus: 3, createTime: '', modifyTime: '' }] }
+const left = countDown(12 * 86_400_000 + 3 * 3_600_000, 0, true)
+const LEFT = '还剩12天03时00分'
+const CHANGED = '2027-01-01 15:04:05'
+
+test.each<[ServiceRecord, string, string, string]>([
+  [record(1, 1), '申请已提交，等待商家处理', LEFT, 'withdraw change'],
+  [record(1, 10), '申请已提交，等待商家处理', LEFT, 'withdraw change'],
+  [record(3, 2, refunded, 1), '退款成功', CHANGED, ''],
+  [record(3, 2, {}, 1), '商家已同意，退款处理中', CHANGED, ''],
+  [record(3, 4), '商家已同意，请退货并填写物流信息', LEFT, 'withdraw enterWaybill'],
+  [record(3, 5, { cfg: { isPickUp: 1 } }), '商家已同意，请退货并填写物流信息', LEFT, 'withdraw enterWaybill bookPickUp'],
+  [record(3, 8, { deliveryInfo: { expressNo: 'SF1' } }), '买家已退货，等待卖家处理', CHANGED, ''],
+  [record(3, 15), '上门取件预约成功，请等待快递员上门取件', LEFT, 'withdraw cancelPickUp'],
+  [record(4, 6), '商家拒绝退款，请您及时响应', LEFT, 'withdraw change'],
+  [record(4, 7), '商家拒绝收货，请您及时响应', LEFT, 'withdraw change'],
+  [record(5, 11), '退款关闭', CHANGED, ''],
+  [record(5, 18), '退款关闭', CHANGED, ''],
+  [record(3), '', LEFT, ''],
+  [{}, '', '', ''],
+])('how a request stands and what can be done (%#)', (request, status, time, deeds) => {
+  expect([statusText(request), timeText(request, left), serviceDeeds(request).join(' ')]).toEqual([status, time, deeds])
+})
+
+test('a closed request says why', () => {
+  expect(closeReason(record(5, 11))).toBe('因您撤销本次退款申请，退款已关闭')
+  expect(closeReason(record(5, 18))).toBe('线下已退')
+  expect(closeReason({ ...record(5), logList: [{ opType: 18, opParam: 'no JSON' }] })).toBe('')
+})
+
+test('withdrawing warns of what is lost', () => {
+  expect(withdrawQuestion(record(4, 6))).toContain('无法再次发起')
+  expect(withdrawQuestion(record(1, 1))).toContain('还可以再次发起')
+  expect(withdrawQuestion(record(3, 15))).toContain('通知快递员')
+})
+
+test('both sides\' pictures come out of the log', () => {
+  const logList = [{ opType: 6, opParam: '{"pic":"s"}' }, { opType: 8, opParam: 'torn' }, { opType: 1, opParam: '{"pic1":"a","pic2":"","pic3":"c"}' }]
+  expect(evidence({ logList })).toEqual({ buyer: ['a', 'c'], seller: ['s'] })
+})
+
+test('postage may be asked for again with the last line of an unsent order', () => {
+  const request = record(1, 1, { orderInf: { status: 2, deliveryAmt: 800 } })
+  expect(postageOf(request)).toBe(0)
+  expect(postageOf({ ...request, serInfo: { ...request.serInfo!, isLast: 1 } })).toBe(800)
+})
+
+const MINUTE = 60_000
+test.each<[Partial<ServiceRow>, string, string | undefined]>([
+  [{ status: 1, logOpType: 1 }, '待商家处理', '商家将在01天02时03分'],
+  [{ status: 3, logOpType: 8 }, '已退货', '商家将在01天02时03分'],
+  [{ status: 3, logOpType: 4 }, '商家已同意,请退货', '你需在01天02时03分'],
+  [{ status: 4, logOpType: 6 }, '商家已拒绝,请处理', '你需在01天02时03分'],
+  [{ status: 4, logOpType: 7, autoTime: -5 }, '商家拒绝收货,请处理', '你需在00天00时00分'],
+  [{ status: 3, logOpType: 2, refundStatus: 3 }, '退款成功', undefined],
+  [{ status: 3, logOpType: 2, refundStatus: 1 }, '退款处理中', undefined],
+  [{ status: 5, logOpType: 1 }, '退款关闭', undefined],
+  [{ status: 3, logOpType: 18 }, '', undefined],
+  [{ status: 1, logOpType: 1, autoTime: 0 }, '待商家处理', undefined],
+])('a row %o says %s', (fields, status, deadline) => {
+  const row = { autoTime: (26 * 60 + 3.5) * MINUTE, ...fields } as ServiceRow
+  const time = rowDeadline(row, 0)
+  expect([rowStatus(row), time && time.who + time.left]).toEqual([status, deadline])
+})
