@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { escape2Html, numFormatter, plusXing } from './text'
+import { escape2Html, numFormatter, plusXing, skuText } from './text'
 
 test.each([
   ['abcdefgh', 2, 2, 0, 'ab****gh'],
@@ -15,3 +15,6 @@ test.each([[999, '999'], [1000, '1K'], [1049, '1K'], [1050, '1.1K'], [12345, '12
 test('escape2Html decodes once', () => {
   expect(escape2Html('&LT;b&gt;&nbsp;&amp;lt;')).toBe('<b> &lt;')
 })
+
+test.each([['颜色:红色   尺码:XL', '红色 XL'], ['a:b:c', 'b:c'], ['颜色：红色', '颜色：红色'], [undefined, '']])(
+  'skuText of %s', (skuName, text) => expect(skuText(skuName)).toBe(text))

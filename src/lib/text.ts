@@ -18,4 +18,4 @@ export const escape2Html = (text: string) =>
   text.replace(/&(lt|gt|nbsp|amp|quot);/gi, (_, name: string) => ENTITIES[name.toLowerCase()]!)
 
 /** The values of a SKU's text, without their names: `规格:250g 研磨:咖啡豆` reads `250g 咖啡豆`. */
-export const skuText = (skuName = '') => skuName.split(' ').map(pair => pair.slice(pair.indexOf(':') + 1)).join(' ')
+export const skuText = (skuName = '') => skuName.split(/\s+/).map(pair => pair.slice(pair.indexOf(':') + 1)).join(' ')

@@ -7,6 +7,9 @@ import { has } from '@/tenant/template'
 
 export const GOODS_PAGE = '/pages/goods/goods-detail'
 
+/** What a card tells of its goods; the usual price for any other type. */
+export const CARD = { points: -1, live: 1 } as const
+
 /** The activity under which a list shows the goods; empty without one. */
 export function activityOf({ actId, actTagList = [] }: Partial<GoodsRecord>): number | '' {
   const internal = has('listedActivity') ? undefined : actTagList.find(({ type }) => type === ACTIVITY_TYPE.INTERNAL)
@@ -33,8 +36,9 @@ export const skuComponent = ({ prodId, name = '' }: Partial<GoodsRecord>) => ({
 })
 
 /** Opens the page of goods as a list shows them. */
-export function openGoods(goods: Pick<GoodsRecord, 'prodId'> & Partial<GoodsRecord>, extra: Record<string, string> = {}) {
+export function openGoods(goods: Pick<GoodsRecord, 'prodId'> & Partial<GoodsRecord>) {
   analytics.emit('trigger_sku_component', skuComponent(goods))
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')
-  jumpTo(GOODS_PAGE + makeQuery({ id: String(goods.prodId), actId: String(activityOf(goods)), ...extra }))
+  const forPoints = goods.cardType === CARD.points && !has('listedActivity')
+  jumpTo(GOODS_PAGE + makeQuery({ id: String(goods.prodId), actId: String(activityOf(goods)), ...forPoints && { isFromnItegral: 'true' } }))
 }
