@@ -53,12 +53,14 @@ export interface Belongings {
   followed: string[]
   /** News that the member has opened. */
   readNotices: Set<string>
+  /** People for whom the member buys medicine. */
+  patients: { id: number, [field: string]: unknown }[]
 }
 
 export const nothing = (): Belongings => ({
   cart: [], addresses: [], orders: [], services: [], coupons: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, growthLog: [], points: [],
   changes: [], recharges: [], withdrawals: [], bankCards: [], alipays: [], signed: [], signRemind: false,
-  likedPosts: [], followed: [], readNotices: new Set(),
+  likedPosts: [], followed: [], readNotices: new Set(), patients: [],
 })
 
 export function takeCoupon({ coupons }: Belongings, coupon: Coupon): OwnCoupon {

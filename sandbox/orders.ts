@@ -21,6 +21,8 @@ export interface Order {
   address?: Address
   remark: string
   group?: Group
+  /** The invoice that was asked for. */
+  invoice?: Record<string, unknown>
   step: Step
   /** When it was created, paid, sent and received. */
   times: Partial<Record<'createTime' | 'payTime' | 'sendTime' | 'receiveTime', number>>
@@ -69,7 +71,7 @@ const RECEIVED_BY_ITSELF = 7 * 24 * HOUR
 export function orderCard(order: Order) {
   const { status, deliveryStatus, isComment } = codesOf(order)
   return {
-    id: order.orderId, orderId: order.orderId, status, deliveryStatus, isComment, deliveryType: order.deliveryType, isInvoice: 0, orderType: 1,
+    id: order.orderId, orderId: order.orderId, status, deliveryStatus, isComment, deliveryType: order.deliveryType, isInvoice: order.invoice ? 1 : 0, orderType: 1,
     amt: dueOf(order), goods: goodsOf(order),
     unpayCloseTime: order.times.createTime! + UNPAID_CLOSES,
     getTime: (order.times.sendTime ?? 0) + RECEIVED_BY_ITSELF,

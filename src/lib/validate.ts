@@ -52,9 +52,9 @@ export const formValidator = (name: string) => new Field(name)
 export interface Problem<Key> { field: Key, message: string }
 
 /** The first problem of each failing field, in the form's order; an empty list lets the form go. */
-export function validate<Key extends string>(form: Record<Key, Field>, values: { [Name in NoInfer<Key>]?: unknown }): Problem<Key>[] {
+export function validate<Key extends string>(form: { [Name in Key]?: Field }, values: { [Name in NoInfer<Key>]?: unknown }): Problem<Key>[] {
   return (Object.keys(form) as Key[]).flatMap(field => {
-    for (const rule of form[field].rules) {
+    for (const rule of form[field]!.rules) {
       const message = rule(values[field])
       if (message) return [{ field, message }]
     }

@@ -1,3 +1,4 @@
+import type { DateInput } from '@/lib/date'
 import { action, type Id } from './action'
 import { useEntries } from './entries'
 import { PAGED, type Page, type Paging } from './pages'
@@ -128,7 +129,18 @@ export const applyOrderInvoiceAction = action<InvoiceForm>(
   { entry: 'applyOrderInvoice', body: 'form' },
 )
 
-export const getInvoiceDetailAction = action<{ orderId: Id }, { shopOrderInvoice: { invoiceStatus: Id, [field: string]: unknown } }>(
+export interface Invoice {
+  /** 1 once it is issued. */
+  invoiceStatus: Id
+  invoiceTitle: string
+  invoiceMoney: number
+  phone: string
+  email: string
+  applyTime: DateInput
+  invoiceTime?: DateInput
+}
+
+export const getInvoiceDetailAction = action<{ orderId: Id }, { shopOrderInvoice: Invoice }>(
   'GET /api/invoice/getOrderInvoice/{orderId}',
   { entry: 'getOrderInvoiceDetail', key: ['orderId'] },
 )

@@ -48,6 +48,8 @@ const FEATURES = {
   groupBuyingWidget: { until: '1.4.2' },
   /** Pages can hold anchor bars, community posts, single videos and floating icons. */
   laterWidgets: { since: '1.4.2' },
+  /** Who takes medicine names somebody to call, and says where an infection may come from. */
+  patientContacts: { since: '1.4.0' },
   /** Addresses have a postcode. */
   postcodes: { until: '1.4.0' },
   /** Evaluations tell how the size turned out. */
@@ -57,7 +59,7 @@ const FEATURES = {
   /** The gateway hears whether a payment is being put together or confirmed. */
   payScene: { since: '1.4.2' },
   payFormScene: { since: '1.4.4' },
-  /** After a payment the gateway tells which medicine needs further information. */
+  /** Medicine is sold by its kind, each with questions of its own, which the gateway tells after a payment; before, a doctor asked them all. */
   drugTypes: { since: '1.3.5' },
   /** Medicine that the authorities watch has its own words. */
   controlledDrugs: { since: '1.4.2' },
