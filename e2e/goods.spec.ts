@@ -40,7 +40,7 @@ test.describe('a member', () => {
     await sheet.getByRole('button', { name: '立即购买' }).tap()
     await expect(page).toHaveURL(/order-confirm/)
     const order = await page.evaluate(() => JSON.parse(localStorage.getItem('previewOrderData')!))
-    expect(order).toMatchObject({ isCart: 0, goods: [{ prodId: '4001', skuId: 400101, num: 1, actList: [{ actId: 201, actType: 2 }], stepMax: 5, deliverySet: 1 }] })
+    expect(order).toMatchObject({ isCart: 0, goods: [{ prodId: 4001, skuId: 400101, num: 1, actList: [{ actId: 201, actType: 2 }], stepMax: 5, deliverySet: 1 }] })
   })
 
   test('hears of the arrival of what is sold out', async ({ page, server }) => {

@@ -68,7 +68,9 @@ export function useSkuChoice(source: () => Offer | undefined) {
     chosen.value = only && !others.length && only.stock > 0 && only.specPath ? only.specPath.split('>').map(Number) : []
     num.value = min.value
   }
-  watch(skus, reset, { immediate: true })
+  // Goods that come anew while the shopper chooses keep the choice.
+  watch(() => skus.value.map(({ id, sellPrice }) => `${id}:${sellPrice}`).join(), reset, { immediate: true })
+  watch(max, most => { if (most && num.value > most) num.value = Math.max(min.value, most) })
 
   /** The chosen colour shows before the rest is chosen. */
   const picture = computed(() => {
