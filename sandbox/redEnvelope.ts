@@ -1,3 +1,4 @@
+import { book } from './accounts'
 import type { Member } from './members'
 
 interface Claim { userId: string, userHeadImgUrl: string, userName: string, receiveTime: string, receiveAmount: number }
@@ -30,7 +31,7 @@ export class RedEnvelope {
     if (before.result !== 1) return before
     const receiveAmount = this.shares[this.claims.length]!
     this.claims.push({ userId: member.userId, userHeadImgUrl: member.head, userName: member.nickname, receiveTime: ago(0), receiveAmount })
-    member.balance += receiveAmount
+    book(member, 3, receiveAmount, '红包', this.detail.shareTitle)
     return { ...this.stateFor(member), result: 1 }
   }
 

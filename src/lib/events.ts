@@ -42,6 +42,8 @@ export interface AppEvents {
   addToCart: { prodId: string | number, actId?: string | number, goodsType?: string | number }
   /** Goods went into the cart. */
   addedToCart: { productId: string | number, skuId: string | number, actId: string | number, num: number }
+  /** What has become of a gift card; 2 is credited to the stored value. */
+  updateGiftCardStatus: { id: string | number, status: number }
   'show-user-center': void
   /** A page was opened by a link that somebody shared; `productId` names the goods it shows. */
   sharedBy: { shareUserId: string, productId?: string }

@@ -1,3 +1,4 @@
+import { parseUrl } from '@/navigation'
 import { action, type Id } from './action'
 import { PAGED, type Page, type Paging } from './pages'
 import type { AccountInfo } from './user'
@@ -23,11 +24,11 @@ export const getMerchantProfitInfo = action<object, { profitAmt: number, todayPr
 )
 
 /** 1 holds the shopper's earnings, 3 the stored value. */
-type AccountType = 1 | 3
+export type AccountType = 1 | 3
 
 const pageNum = ({ page, ...rest }: Paging) => ({ data: { ...rest, pageNum: page } })
 
-interface Change { changeType: Id, changeDesc: string, changeTime: string, changeAmt: number, availableBalance: number }
+export interface Change { changeType: Id, changeDesc: string, changeTime: string, changeAmt: number, availableBalance: number }
 
 /** What came (1) and went (2), or both (0). */
 export const getAccountListAction = action<Paging & { accountType: AccountType, changeAmtType: 0 | 1 | 2 }, Page<Change>>(
@@ -63,9 +64,10 @@ export const getAccountCashListAction = action<Paging, Page<Withdrawal>>('POST /
 
 export interface RechargeProduct {
   oemProductId: Id
-  orderAmt: number
-  rechargeMoney?: number
-  giveNumber?: number
+  /** Prices and credits are texts of the gateway's, to be shown as they are. */
+  orderAmt: string
+  rechargeMoney?: string
+  giveNumber?: string
   /** The member level it takes, and what a shopper below it reads. */
   memberConditions?: string
   productMemberDesc?: string
@@ -81,6 +83,8 @@ export const getVirtualRechargeListAction = action<object, { list: RechargeProdu
 
 /** `url` is a query whose `order` opens the cashier. */
 interface RechargeOrder { url: string }
+export const payOrderOf = ({ url = '' }: RechargeOrder): string | undefined => parseUrl(`?${url.replace(/^\?/, '')}`).query.order
+
 export const createRechargeOrderAction = action<{ oemProductId: Id }, RechargeOrder>(
   'POST /userAccountRecharge/app/createRechargeOrder',
   { entry: 'createRechargeOrder', body },
@@ -92,7 +96,9 @@ export const createVirtualOrderAction = action<{ oemProductId: Id }, RechargeOrd
 
 export interface BankCard { bankId: Id, bankName: string, cardNo: string, cardType: string, isQrcodeCard?: '0' | '1' }
 
-interface Cards { bankList: BankCard[], thirdAccountList?: { accountId: Id, accountInfo: string }[] }
+export interface Alipay { accountId: Id, accountInfo: string, accountName?: string }
+
+export interface Cards { bankList: BankCard[], thirdAccountList?: Alipay[] }
 
 /** The shopper's bank cards and accounts elsewhere; an empty `cardType` asks for all. */
 export const bindCardListAction = action<{ cardType: string }, Cards>(
@@ -115,7 +121,7 @@ export const unBindBankAction = action<{ bankId: Id }>(
   { entry: 'unBindBank', body, after: () => bindCardListAction({ cardType: '' }) },
 )
 
-export const bindCardBankInfoAction = action<{ cardNo: string }, { bankName: string, bankCode: string, bankType: string }>(
+export const bindCardBankInfoAction = action<{ cardNo: string }, { bankName: string, bankTypeName: string, bankCode: string, bankType: string }>(
   'POST /bindBank/app/getBankInf',
   { entry: 'bindCardBankInfo', key: ['cardNo'], body },
 )

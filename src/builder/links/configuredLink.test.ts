@@ -10,7 +10,7 @@ vi.mock('@/navigation', async importActual => ({ ...await importActual<object>()
 vi.mock('@/platform/toast', async importActual => ({ ...await importActual<object>(), toast: vi.fn() }))
 vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), guardLogin: (action: () => unknown) => action() }))
 vi.mock('@/store/coupons', () => ({ getStoreCouponAction: vi.fn(async () => ({})) }))
-vi.mock('@/store/wallet', () => ({ createVirtualOrderAction: vi.fn() }))
+vi.mock('@/store/wallet', async original => ({ ...await original<object>(), createVirtualOrderAction: vi.fn() }))
 
 const goods = '$router://pages/goods/goods-detail?id=1'
 

@@ -1,7 +1,7 @@
 import { guardLogin } from '@/gateway'
-import { JUMP_TYPE, jumpTo, parseUrl } from '@/navigation'
+import { JUMP_TYPE, jumpTo } from '@/navigation'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
-import { createVirtualOrderAction } from '@/store/wallet'
+import { createVirtualOrderAction, payOrderOf } from '@/store/wallet'
 
 let busy = false
 
@@ -10,8 +10,7 @@ async function order(oemProductId: string | number) {
   busy = true
   showLoading('请稍后')
   try {
-    const { url = '' } = await createVirtualOrderAction({ oemProductId })
-    const orderNo = parseUrl(`?${url.replace(/^\?/, '')}`).query.order
+    const orderNo = payOrderOf(await createVirtualOrderAction({ oemProductId }))
     if (orderNo) jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.virtualIndex}`)
     else toast('充值订单创建失败，请稍后重试')
   } catch {

@@ -1,0 +1,96 @@
+import { expect, test } from './shop'
+
+test.use({ member: '86001' })
+
+test('earnings are withdrawn once, and the record tells where they went', async ({ page, server: { shop } }) => {
+  const member = shop.members.byId('86001')!
+  await page.goto('/#/pages/wallet/walletIndex')
+  await expect(page.getByText('58.6')).toBeVisible()
+  await page.getByRole('button', { name: '提现', exact: true }).tap()
+  const amount = page.getByPlaceholder('请输入提现金额')
+  const submit = page.getByRole('button', { name: '确认提现' })
+  await expect(page.getByText('lin.xiaoman@shop.example')).toBeVisible()
+  for (const [typed, problem] of [['0', '输入金额要大于0哦！'], ['58.61', '提现金额不能大于余额'], ['20', '请选择提现方式']] as const) {
+    await amount.fill(typed)
+    await submit.tap()
+    await expect(page.getByText(problem)).toBeVisible()
+  }
+  await page.getByText('银行卡', { exact: true }).tap()
+  await submit.tap()
+  await expect(page.getByRole('status').getByText('未绑定，立即绑定')).toBeVisible()
+
+  await page.getByText('支付宝', { exact: true }).tap()
+  shop.trouble('POST /merchantAccount/app/merchantCashWithdrawApply', { delay: 300 })
+  await submit.dblclick()
+  await expect(page.getByText('提现申请成功')).toBeVisible()
+  await expect(page.getByText('19.88元')).toBeVisible()
+  expect(member.earnings).toBe(3860)
+
+  await page.getByRole('button', { name: '首页' }).tap()
+  await expect(page.getByText('38.6', { exact: true })).toBeVisible()
+  await page.getByRole('button', { name: '提现明细' }).tap()
+  await page.getByText('处理中').tap()
+  await expect(page.getByText('+20.00')).toBeVisible()
+  await expect(page.getByText('lin.xiaoman@shop.example')).toBeVisible()
+})
+
+test('a recharge is paid at the cashier, which leads back to the fuller account', async ({ page }) => {
+  await page.goto('/#/pages/virtual/virtualIndex')
+  await page.getByRole('button', { name: '现金充值' }).tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(page.getByText('请选择充值余额').last()).toBeVisible()
+  await page.getByRole('button', { name: '充200 送20' }).tap()
+  await page.getByRole('button', { name: '确认支付 200' }).tap()
+  await expect(page.getByText('¥200')).toBeVisible()
+  await page.getByText('支付宝').tap()
+  await page.getByRole('button', { name: '确认支付', exact: true }).tap()
+  await page.getByRole('button', { name: '支付成功' }).tap()
+  await page.getByRole('button', { name: '返回首页' }).tap()
+  await expect(page.getByText('488', { exact: true })).toBeVisible()
+  await page.getByRole('button', { name: '收支明细' }).tap()
+  await expect(page.getByText('+220')).toBeVisible()
+  await expect(page.getByText('余额：¥488')).toBeVisible()
+})
+
+test('a code is exchanged once, whatever stands in it', async ({ page, server: { shop } }) => {
+  await page.goto('/#/pages/virtual/codeExchange')
+  await page.getByPlaceholder('请输入您的储值卡兑换码').fill('TEA/2026')
+  await page.getByRole('button', { name: '确认充值' }).tap()
+  await expect(page.getByRole('heading', { name: '10.5元礼品卡' })).toBeVisible()
+  shop.trouble('POST /api/market/valueCard/rechargeByCode', { delay: 300 })
+  await page.getByRole('button', { name: '充值', exact: true }).dblclick()
+  await expect(page.getByText('已到账10.5元')).toBeVisible()
+  await expect(page.getByText('您的账户总余额278.5元')).toBeVisible()
+})
+
+test('earnings are passed on to another member, to the cent', async ({ page, server: { shop } }) => {
+  await page.goto('/#/pages/wallet/giveIntegral?money=5860')
+  const give = page.getByRole('button', { name: '确认转账' })
+  await page.getByPlaceholder('请输入手机号码').fill('13600136000')
+  await page.getByPlaceholder('请输入转账金额').fill('58.61')
+  await give.tap()
+  await expect(page.getByText('转账金额不能大于收益金额~')).toBeVisible()
+  await page.getByRole('button', { name: '全部金额' }).tap()
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  await give.tap()
+  await expect(page.getByText('收益转赠成功~')).toBeVisible()
+  expect(shop.members.byMobile('13600136000')!.earnings).toBe(5860)
+  await expect(page).toHaveURL(/index\/index$/)
+})
+
+test('who is not certified proves their name before binding an account', async ({ page, server: { shop } }) => {
+  const member = shop.members.byId('86001')!
+  Object.assign(member, { identity: undefined, alipays: [] })
+  await page.goto('/#/pages/cardPackage/CardPackageIndex')
+  await page.getByRole('button', { name: '添加支付宝账户' }).tap()
+  await page.getByRole('button', { name: '去认证' }).tap()
+  await page.getByPlaceholder('请输入姓名').fill('林小满')
+  await page.getByPlaceholder('请输入身份证号码').fill('33010619930521002x')
+  await page.getByRole('button', { name: '下一步' }).tap()
+  await page.getByRole('button', { name: '添加支付宝账户' }).tap()
+  await page.getByPlaceholder('请输入支付宝账户').fill('lin@shop.example')
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  await page.getByRole('button', { name: '确认绑定' }).tap()
+  await expect(page.getByText('支付宝（林小满 ）')).toBeVisible()
+  expect(member.alipays).toMatchObject([{ accountInfo: 'lin@shop.example', accountName: '林小满' }])
+})

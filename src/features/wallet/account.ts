@@ -1,0 +1,24 @@
+import { computed } from 'vue'
+import { usePage } from '@/navigation'
+import { useOemConfig } from '@/store/oemConfig'
+import { getMerchantAccountInfoAction, getOemAuthListAction, type AccountType } from '@/store/wallet'
+import { has } from '@/tenant/template'
+
+/** The account that a page is about. Both have the same pages, at addresses of their own. */
+export const accountOfPage = (): AccountType => usePage().path.startsWith('/pages/virtual/') ? 3 : 1
+
+export const accountFigures = () => getMerchantAccountInfoAction.entry().data ?? {}
+
+/** What the tenant allows with the accounts, and what it says about them. */
+export function useAccountRules() {
+  void getOemAuthListAction()
+  const rules = computed(() => getOemAuthListAction.entry().data)
+  return {
+    allows: (name: string) => rules.value?.data?.[name] === '1',
+    textOf: (name: string) => rules.value?.data?.[name] ?? '',
+    isFrozen: () => rules.value?.walletStatus !== '0',
+  }
+}
+
+/** What stands after an amount of earnings. */
+export const earningsUnit = () => has('earningsUnit') ? useOemConfig().storeOemConfig.commissionBalanceUnit ?? '' : '元'
