@@ -2,7 +2,7 @@ import { olderChanges, type Change, type Recharge, type Withdrawal } from './acc
 import type { Service } from './aftersale'
 import { olderOrders, type Order } from './orders'
 import { moment } from './seed/activities'
-import { coupons, type Coupon } from './seed/coupons'
+import { codes, coupons, type Coupon, type ExchangeCode } from './seed/coupons'
 
 /** A coupon that a member holds; `status` 0 is unused, 1 used, 2 out of date. */
 export interface OwnCoupon extends Coupon { ucId: number, id: number, status: number, startTime: string, endTime: string }
@@ -29,6 +29,8 @@ export interface Belongings {
   /** Requests for money back, the newest first. */
   services: Service[]
   coupons: OwnCoupon[]
+  /** What they get something for at the counter. */
+  codes: ExchangeCode[]
   /** Ids of goods: those that the member keeps, and those whose arrival they want to hear of. */
   favourites: number[]
   reminders: number[]
@@ -58,17 +60,19 @@ export interface Belongings {
 }
 
 export const nothing = (): Belongings => ({
-  cart: [], addresses: [], orders: [], services: [], coupons: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, growthLog: [], points: [],
+  cart: [], addresses: [], orders: [], services: [], coupons: [], codes: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, growthLog: [], points: [],
   changes: [], recharges: [], withdrawals: [], bankCards: [], alipays: [], signed: [], signRemind: false,
   likedPosts: [], followed: [], readNotices: new Set(), patients: [],
 })
+
+const day = (time: number) => moment(time).slice(0, 10)
 
 export function takeCoupon({ coupons }: Belongings, coupon: Coupon): OwnCoupon {
   const start = Date.now() + (coupon.validityType === 1 ? 86_400_000 : 0)
   const ucId = coupon.sendId * 1000 + coupons.length
   const own = {
     ...coupon, ucId, id: ucId, status: 0,
-    startTime: coupon.startTime ?? moment(start), endTime: coupon.endTime ?? moment(start + coupon.validityDay! * 86_400_000),
+    startTime: coupon.startTime ?? `${day(start)} 00:00:00`, endTime: coupon.endTime ?? `${day(start + coupon.validityDay! * 86_400_000)} 23:59:59`,
   }
   coupons.unshift(own)
   return own
@@ -101,6 +105,7 @@ export function grown(): Belongings {
   for (const coupon of [coupons[0]!, coupons[3]!]) takeCoupon(own, coupon)
   grow(own, 1230, '商城购物')
   grow(own, 50, '完善资料')
+  own.codes = codes
   earnPoints(own, 500, '注册有礼')
   earnPoints(own, 1680, '购物返积分')
   earnPoints(own, -300, '兑换优惠券')

@@ -12,8 +12,9 @@ const offered = (ids?: (string | number)[]) => coupons
 const yuan = (cents: number) => String(cents / 100)
 
 export default {
-  'POST /api/market/coupon/getReceiveListV2': ({ data }) => {
-    const list = offered(data.ids)
+  'POST /api/market/coupon/getReceiveListV2': ({ data, shop, headers }) => {
+    const held = shop.members.byToken(headers.token)?.coupons.map(({ sendId }) => sendId) ?? []
+    const list = offered(data.ids).filter(({ sendId }) => data.ids?.length || !held.includes(sendId))
     return { ...pageOf(list, { pageSize: data.pageSize }), list: list.slice(0, Number(data.pageSize) || undefined) }
   },
   'POST /api/market/coupon/getReceiveListV3': () => pageOf(offered(), { pageSize: 60 }),
@@ -32,6 +33,8 @@ export default {
     const list = caller(call).coupons.filter(coupon => coupon.status === Number(status))
     return { ...pageOf(list, { page: Number(page) + 1, pageSize }), page: Number(page) }
   },
+  'GET /api/market/coupon/exchangeCodeList/:page/:pageSize/:status': call =>
+    pageOf(caller(call).codes.filter(({ status }) => status === Number(call.params.status)), call.params),
   'POST /api/market/coupon/giveCoupon': call => {
     const friend = call.shop.members.byMobile(call.data.mobile)
     if (!friend) throw new Refusal('200011', '该手机号还不是会员')

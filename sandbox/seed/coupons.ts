@@ -38,3 +38,13 @@ export const coupons: Coupon[] = [
   { sendId: 506, type: 5, name: '护手霜兑换券', prodName: '玫瑰护手霜 75g 两支装', clickValue: 8002, require: 0, target: 2, isOpen: 1, validityType: 3, validityDay: 20, left: 0, remark: '兑换指定商品一件，包邮。' },
   { sendId: 507, type: 2, name: '会员日九折', ratio: 0.1, ratioMaxAmt: 5000, require: 0, target: 1, isOpen: 1, validityType: 2, startTime: day(2), endTime: day(9), left: 999, remark: '每月会员日可用，最高减50元。' },
 ]
+
+/** Something that the counter hands out for a code; `status` 0 is unused, 1 used, 2 out of date. */
+export interface ExchangeCode { id: number, status: number, name: string, code: string, beginTime?: string, endTime?: string, remark: string }
+
+export const codes: ExchangeCode[] = [
+  { id: 1, status: 0, name: '手冲咖啡一杯', code: '690588201742', beginTime: day(-3), endTime: day(27), remark: '到店出示券码，现场现冲。\n豆子可选：云南水洗或埃塞日晒。' },
+  { id: 2, status: 0, name: '生日小蛋糕', code: '690588316604', remark: '请提前一天致电门店。' },
+  { id: 3, status: 1, name: '帆布购物袋', code: '690588105937', beginTime: day(-60), endTime: day(-10), remark: '颜色随机。' },
+  { id: 4, status: 2, name: '采茶体验名额', code: '690588097713', beginTime: day(-90), endTime: day(-20), remark: '含往返接驳车。' },
+]

@@ -1,15 +1,36 @@
 import { action, type Id } from './action'
 import { PAGED, type Page, type Paging } from './pages'
 
+/** A coupon as every list of the gateway gives it. Amounts are in cents; ids and codes may be numbers or their texts. */
 export interface Coupon {
   sendId: number
+  /** 1 an amount off, 2 a part off, 5 goods for nothing, 6 free postage. */
   type: Id
-  amt: number
-  ratio?: number
   name: string
+  amt?: number
+  ratio?: number
+  /** The most that a part off may come to. */
+  ratioMaxAmt?: number
+  /** The order that it needs. */
+  require?: number
+  /** 1 for all goods. */
+  target?: number
   prodName?: string
+  /** 2 when friends have to help first. */
   isOpen?: number
-  [field: string]: unknown
+  limitSource?: number
+  /** 1 some days from tomorrow on, 2 from start to end, 3 some days from today on. */
+  validityType?: number
+  validityDay?: number
+  startTime?: Id
+  endTime?: Id
+  beginTime?: string
+  /** The goods that it is exchanged for. */
+  clickValue?: Id
+  /** Where the merchant wants it to be used. */
+  oemPictureNavDetail?: object
+  /** How it is used, with line breaks. */
+  remark?: string
 }
 
 /** All coupons that the coupon centre offers. */
@@ -32,9 +53,14 @@ export const getStoreCouponAction = action<{ sendId: Id, couponCode?: string }>(
 })
 
 /** 0 to be used, 1 used, 2 expired. */
-type Status = 0 | 1 | 2
+export type Status = 0 | 1 | 2
 
-export interface OwnCoupon { ucId: number, title: string, shareName?: string, coverPic?: string, [field: string]: unknown }
+/** A coupon that the shopper holds. */
+export interface OwnCoupon extends Coupon {
+  ucId: number
+  /** A picture of the code that the counter reads, in base64. */
+  couponCodeBase64?: string
+}
 
 /** The shopper's coupons, whose first page is 0. */
 export const getStoreCouponSelfAction = action<Paging & { status: Status }, Page<OwnCoupon>>(
@@ -42,7 +68,17 @@ export const getStoreCouponSelfAction = action<Paging & { status: Status }, Page
   { entry: 'myCoupon', key: ['status'], defaults: { ...PAGED, page: 0 } },
 )
 
-interface ExchangeCode { id: number, name: string, code: string, beginTime: string, endTime: string, startTime: string, remark: string }
+/** What the shopper shows at the counter, and gets something for. */
+export interface ExchangeCode {
+  id: number
+  name: string
+  code: string
+  beginTime?: string
+  endTime?: string
+  /** It can't be used before. */
+  startTime?: string
+  remark?: string
+}
 
 export const getStoreExchangeCodeSelfAction = action<Paging & { status: Status }, Page<ExchangeCode>>(
   'GET /api/market/coupon/exchangeCodeList/{page}/{pageSize}/{status}',

@@ -65,6 +65,18 @@ export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, Goo
   fill: ({ id, ...search }) => ({ data: { ...searchBody({ actId: [id].flat() }, search), ...getStatisticsDate() } }),
 })
 
+/** What a coupon is, in texts for its goods' page; `discount` is in yuan or tenths, and `remark` is markup. */
+interface CouponTexts { type: Id, name: string, discount?: string, require?: string, validTime?: string, remark?: string }
+
+/** Goods that a coupon can be used for: the issue `sendId`, of which the shopper holds `ucId`. */
+export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }, GoodsPage & { coupon: CouponTexts }>(
+  'POST /api/shop/product/searchProductListByCoupon',
+  {
+    entry: 'goodsForCoupon', key: ['sendId', 'ucId'], defaults: PAGED,
+    fill: ({ sendId, ucId, ...search }) => ({ data: searchBody({ couponSendId: sendId, userCouponId: ucId }, search) }),
+  },
+)
+
 /** Goods that an agent can promote. */
 export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
   entry: 'distributionGoodsList', defaults: PAGED, guest: true,

@@ -54,6 +54,8 @@ const FEATURES = {
   postcodes: { until: '1.4.0' },
   /** Evaluations tell how the size turned out. */
   commentSize: { since: '1.4.4' },
+  /** A coupon in the purse leads to the goods that it is for. */
+  couponGoods: { since: '1.4.0' },
   /** Quantity boxes have small square buttons. */
   smallStepper: { until: '1.4.0' },
   /** The gateway hears whether a payment is being put together or confirmed. */

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { faceValue, inShort, threshold, validity, type Coupon } from './coupon'
+import type { Coupon } from '@/store/coupons'
+import { faceValue, inShort, isEarly, ownValidity, threshold, validity } from './coupon'
 
 const coupon = (fields: Partial<Coupon>): Coupon => ({ sendId: 1, type: 1, name: '', ...fields })
 
@@ -25,4 +26,11 @@ it.each([
 
 it('names the order that it needs', () => {
   expect([threshold(coupon({ require: 19900 })), threshold(coupon({ limitSource: 1 }))]).toEqual(['满199可用', '无金额门槛 仅App可用'])
+})
+
+it('tells when a coupon in the purse is good', () => {
+  const start = new Date(2024, 1, 1)
+  const own = coupon({ validityType: 1, validityDay: 7, startTime: String(start.getTime()), endTime: '2024-02-08 23:59:59' })
+  expect(ownValidity(own)).toBe('2024.02.01-2024.02.08')
+  expect([isEarly(own, start.getTime() - 1), isEarly(own, start.getTime()), isEarly(coupon({}))]).toEqual([true, false, false])
 })

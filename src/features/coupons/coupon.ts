@@ -1,34 +1,8 @@
 import { handleDiscount } from '@/features/activities'
 import { addDays, formatDate, toDate } from '@/lib/date'
 import { centToYuan } from '@/lib/money'
-
-/** A coupon as every list of the gateway gives it. Amounts are in cents; ids and codes may be numbers or their texts. */
-export interface Coupon {
-  sendId: number
-  /** 1 an amount off, 2 a part off, 5 goods for nothing, 6 free postage. */
-  type: number | string
-  name: string
-  amt?: number
-  ratio?: number
-  /** The most that a part off may come to. */
-  ratioMaxAmt?: number
-  /** The order that it needs. */
-  require?: number
-  /** 1 for all goods. */
-  target?: number
-  prodName?: string
-  /** 2 when friends have to help first. */
-  isOpen?: number
-  limitSource?: number
-  /** 1 some days from tomorrow on, 2 from start to end, 3 some days from today on. */
-  validityType?: number
-  validityDay?: number
-  startTime?: number | string
-  endTime?: number | string
-  beginTime?: string
-  clickValue?: number | string
-  oemPictureNavDetail?: object
-}
+import type { Id } from '@/store/action'
+import type { Coupon } from '@/store/coupons'
 
 /** What it is worth, with the signs around the number. */
 export function faceValue({ type, amt, ratio = 0 }: Coupon): { before?: string, value: string, after?: string } {
@@ -56,7 +30,7 @@ export function scope({ type, target, ratioMaxAmt, prodName = '' }: Coupon) {
   return `${target === 1 ? '全部' : '部分'}商品可用;${ratioMaxAmt ? `最多可优惠${centToYuan(ratioMaxAmt)}元;` : ''}`
 }
 
-const moment = (time: number | string = '') => toDate(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time)
+const moment = (time: Id = '') => toDate(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time)
 const day = (time: Date) => formatDate(time, 'YYYY.MM.DD')
 
 /** When it can be used, for who hasn't taken it yet. */
@@ -68,3 +42,8 @@ export function validity({ validityType, validityDay = 0, startTime, endTime, be
     default: return `${beginTime} ~ ${endTime ?? ''}`
   }
 }
+
+/** When a coupon that somebody holds can be used. */
+export const ownValidity = ({ startTime, endTime }: Coupon) => `${day(moment(startTime))}-${day(moment(endTime))}`
+
+export const isEarly = ({ startTime }: Pick<Coupon, 'startTime'>, now = Date.now()) => moment(startTime).getTime() > now

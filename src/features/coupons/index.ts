@@ -1,2 +1,3 @@
 export { default as CouponCard } from './CouponCard.vue'
-export { inShort, type Coupon } from './coupon'
+export { inShort } from './coupon'
+export type { Coupon } from '@/store/coupons'
