@@ -194,9 +194,9 @@ export const routes: Route[] = [
   { path: '/pages/after-sale/return-type', title: '选择商品', personal: true, screen: () => import('./features/aftersale/pages/RequestType.vue') },
   { path: '/pages/after-sale/write-mail', title: '填写寄件信息', bare: true, personal: true, screen: () => import('./features/aftersale/pages/PickUpBooking.vue') },
   // Content and sharing
-  { path: '/pages/article/article-detail', title: '文章详情', shareable: true },
-  { path: '/pages/article/search', title: '文章搜索', shareable: true },
-  { path: '/pages/webview/webview', title: '商城' },
+  { path: '/pages/article/article-detail', title: '文章详情', shareable: true, screen: () => import('./features/articles/pages/ArticleDetail.vue') },
+  { path: '/pages/article/search', title: '文章搜索', shareable: true, screen: () => import('./features/articles/pages/ArticleSearch.vue') },
+  { path: '/pages/webview/webview', title: '商城', screen: () => import('./app/pages/WebPage.vue') },
   { path: '/pages/webview/service' },
   { path: '/pages/service/index', title: '客服中心' },
   // Community

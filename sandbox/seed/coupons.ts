@@ -43,8 +43,8 @@ export const coupons: Coupon[] = [
 export interface ExchangeCode { id: number, status: number, name: string, code: string, beginTime?: string, endTime?: string, remark: string }
 
 export const codes: ExchangeCode[] = [
-  { id: 1, status: 0, name: '手冲咖啡一杯', code: '690588201742', beginTime: day(-3), endTime: day(27), remark: '到店出示券码，现场现冲。\n豆子可选：云南水洗或埃塞日晒。' },
+  { id: 1, status: 0, name: '手冲咖啡一杯', code: '690588201742', beginTime: day(-3).slice(0, 10), endTime: day(27).slice(0, 10), remark: '到店出示券码，现场现冲。\n豆子可选：云南水洗或埃塞日晒。' },
   { id: 2, status: 0, name: '生日小蛋糕', code: '690588316604', remark: '请提前一天致电门店。' },
-  { id: 3, status: 1, name: '帆布购物袋', code: '690588105937', beginTime: day(-60), endTime: day(-10), remark: '颜色随机。' },
-  { id: 4, status: 2, name: '采茶体验名额', code: '690588097713', beginTime: day(-90), endTime: day(-20), remark: '含往返接驳车。' },
+  { id: 3, status: 1, name: '帆布购物袋', code: '690588105937', beginTime: day(-60).slice(0, 10), endTime: day(-10).slice(0, 10), remark: '颜色随机。' },
+  { id: 4, status: 2, name: '采茶体验名额', code: '690588097713', beginTime: day(-90).slice(0, 10), endTime: day(-20).slice(0, 10), remark: '含往返接驳车。' },
 ]

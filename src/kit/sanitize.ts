@@ -3,6 +3,7 @@ import createSanitizer from 'dompurify'
 // Forms in a text from outside could ask for what only the app may ask for.
 const OPTIONS = {
   USE_PROFILES: { html: true },
+  ADD_ATTR: ['_linkdata'],
   FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea'],
 }
 

@@ -1,0 +1,25 @@
+import { expect, test } from './shop'
+
+test('an article is found by its title and leads to its goods', async ({ page }) => {
+  await page.goto('/#/pages/article/search')
+  await page.getByPlaceholder('请输入文章标题').fill('龙井')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: /头采龙井只等七天/ }).tap()
+  await expect(page.getByRole('heading', { name: /凌晨四点的狮峰山/ })).toBeVisible()
+  await page.getByText('看看文中的好物').tap()
+  await expect(page).toHaveURL(/goods-detail\?id=2001$/)
+  await page.goBack()
+  await page.goBack()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(page.getByRole('button', { name: '龙井', exact: true })).toBeVisible()
+})
+
+test('a web page opens inside the app with its whole address, a script does not', async ({ page }) => {
+  await page.route('https://elsewhere.example/**', route => route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<h1>别处</h1>' }))
+  const address = 'https://elsewhere.example/page?a=1&b=%E8%8C%B6#c'
+  await page.goto(`/#/pages/webview/webview?src=${encodeURIComponent(address)}`)
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: '别处' })).toBeVisible()
+  await expect(page.locator('iframe')).toHaveAttribute('src', address)
+  await page.goto(`/#/pages/webview/webview?src=${encodeURIComponent('javascript:alert(1)')}`)
+  await expect(page.getByText('这个网址打不开')).toBeVisible()
+})

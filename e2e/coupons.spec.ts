@@ -1,0 +1,60 @@
+import { openAsMember } from './login'
+import { expect, test } from './shop'
+
+test.describe('a member', () => {
+  test.use({ member: '86001' })
+
+  test('takes a coupon, finds it among their own and buys what it is for', async ({ page }) => {
+    await page.goto('/#/pages/store-coupon/coupon-center')
+    const coupon = page.getByRole('article').filter({ hasText: '茶与咖啡券' })
+    await coupon.getByRole('button', { name: '立即领取' }).tap()
+    await expect(page.getByText('领取成功')).toBeVisible()
+    await expect(coupon.getByRole('button', { name: '立即使用' })).toBeVisible()
+
+    await page.getByRole('button', { name: '使用优惠券' }).tap()
+    await expect(page.getByText('共3张优惠券')).toBeVisible()
+    await page.getByLabel('我的优惠券').getByRole('article').filter({ hasText: '茶与咖啡券' }).getByRole('button', { name: '立即使用' }).tap()
+    await expect(page).toHaveURL(/coupon-receive-detail\?sendId=502&ucId=\d+$/)
+    await expect(page.getByText('满199元可用')).toBeVisible()
+    await page.getByRole('button', { name: /^明前狮峰龙井/ }).first().tap()
+    await expect(page).toHaveURL(/goods-detail\?id=2001/)
+  })
+
+  test('hears that a coupon is gone, and can go on', async ({ page }) => {
+    await page.goto('/#/pages/store-coupon/coupon-center')
+    const gone = page.getByRole('article').filter({ hasText: '护手霜兑换券' })
+    await gone.getByRole('button', { name: '立即领取' }).tap()
+    await expect(page.getByText('来晚了，优惠券已被领完')).toBeVisible()
+    await expect(gone.getByRole('button', { name: '立即使用' })).toHaveCount(0)
+  })
+
+  test('gives a coupon to a friend', async ({ page, server }) => {
+    await page.goto('/#/pages/store-coupon/coupon-list-tab')
+    await page.getByRole('button', { name: '赠送好友' }).tap()
+    await page.getByRole('checkbox', { name: '选择新人见面礼' }).check({ force: true })
+    await page.getByRole('button', { name: '赠送（1张）' }).tap()
+    const mobile = page.getByPlaceholder('请输入赠送会员的手机号码')
+    await mobile.fill('12345678901')
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('请输入正确的手机号码')).toBeVisible()
+    await mobile.fill('13600136000')
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('赠送成功')).toBeVisible()
+    await expect(page.getByText('共1张优惠券')).toBeVisible()
+    expect(server.shop.members.byMobile('13600136000')!.coupons).toMatchObject([{ name: '新人见面礼' }])
+  })
+
+  test('shows a code at the counter', async ({ page }) => {
+    await page.goto('/#/pages/store-coupon/coupon-list-tab')
+    await page.getByRole('tab', { name: '兑换码' }).tap()
+    await page.getByRole('article').filter({ hasText: '手冲咖啡一杯' }).getByRole('button', { name: '查看券码' }).tap()
+    await expect(page.getByRole('img', { name: '条形码' })).toHaveAttribute('src', /^data:/)
+    await expect(page.getByRole('img', { name: '二维码' })).toHaveAttribute('src', /^data:/)
+    await expect(page.getByText('690588201742')).toBeVisible()
+  })
+})
+
+test('a guest who wants coupons logs in and finds them', async ({ page }) => {
+  await openAsMember(page, '/pages/store-coupon/coupon-center')
+  await expect(page.getByRole('button', { name: '立即领取' }).first()).toBeVisible()
+})
