@@ -20,6 +20,12 @@ export interface Address {
   [field: string]: unknown
 }
 
+/** A draw of the lottery, and whether its prize has been handed over (1). */
+export interface Win { id: number, prodId: number | string, prizeValue: string, createTime: number, status: number, isNothing: boolean }
+
+/** A level that was ordered for some months. */
+export interface LevelOrder { orderId: string, levelCode: string, months: number, amount: number, isPaid: boolean }
+
 /** What a member has at the shop and made of it. Amounts in cents. */
 export interface Belongings {
   cart: { skuId: number, num: number, actId?: number }[]
@@ -46,6 +52,10 @@ export interface Belongings {
   bankCards: { bankId: string, bankName: string, cardNo: string, cardType: string }[]
   alipays: { accountId: string, accountInfo: string, accountName: string }[]
   identity?: { name: string, number: string }
+  levelOrders: LevelOrder[]
+  /** The day on which a bought level ends. */
+  levelUntil?: string
+  wins: Win[]
   growthLog: { changeDesc: string, createTime: string, changeValue: number }[]
   points: { changeDesc: string, changeTime: string, changeAmt: number }[]
   /** Days, as `2026-04-01`, on which the member signed in. */
@@ -60,7 +70,7 @@ export interface Belongings {
 }
 
 export const nothing = (): Belongings => ({
-  cart: [], addresses: [], orders: [], services: [], coupons: [], codes: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, growthLog: [], points: [],
+  cart: [], addresses: [], orders: [], services: [], coupons: [], codes: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, growthLog: [], levelOrders: [], wins: [], points: [],
   changes: [], recharges: [], withdrawals: [], bankCards: [], alipays: [], signed: [], signRemind: false,
   likedPosts: [], followed: [], readNotices: new Set(), patients: [],
 })

@@ -3,6 +3,8 @@ import { earnPoints, grow } from './belongings'
 import type { Member } from './members'
 import { dueOf } from './orders'
 import { Refusal } from './protocol'
+import { moment } from './seed/activities'
+import { levels } from './seed/levels'
 
 /** What a payment is for, whoever sells it. */
 export interface Bill {
@@ -38,8 +40,21 @@ function goodsBill(member: Member, orderNo: string): Bill | undefined {
   } : undefined
 }
 
+function levelBill(member: Member, orderNo: string): Bill | undefined {
+  const order = member.levelOrders.find(({ orderId }) => orderId === orderNo)
+  const level = levels.find(({ levelCode }) => levelCode === order?.levelCode)
+  return order && level && {
+    name: `${level.levelName}${order.months}个月`, amount: order.amount, isPaid: order.isPaid,
+    settle() {
+      order.isPaid = true
+      grow(member, Math.max(0, level.membershipValue - member.growth), `开通${level.levelName}`)
+      member.levelUntil = moment(Date.now() + order.months * 30 * 86_400_000).slice(0, 10)
+    },
+  }
+}
+
 export function billOf(member: Member, orderNo: string): Bill {
-  const bill = rechargeBill(member, orderNo) ?? goodsBill(member, orderNo)
+  const bill = rechargeBill(member, orderNo) ?? levelBill(member, orderNo) ?? goodsBill(member, orderNo)
   if (!bill) throw new Refusal('200404', '订单不存在')
   return bill
 }

@@ -14,6 +14,8 @@ export interface Member extends Belongings {
   address: string
   /** Whether the member buys for a company (1) or privately (0); -1 when nobody asked yet. */
   isBusinessUser: number
+  /** "1" follows the tenant's levels, anything else the growth value. */
+  userLeveType?: string
   /** Ids of the outside accounts that open this one, by their kind: 1 WeChat, 2 QQ, 3 Weibo. */
   thirdIds: Record<string, string>
   /** The promoter that brought the member, if any. */
@@ -31,7 +33,7 @@ const demo = (): Partial<Member>[] => [
     address: '浙江省杭州市西湖区', superiorUser: '山野集旗舰店',
     children: [{ babyId: '1', name: '团团', age: '3', birthday: '2022-06-01', clothesSize: '100', height: '96', sex: '2', shoesSize: '16' }],
   },
-  { mobile: '13600136000', nickname: '李雷', thirdIds: { 1: 'open-weixin-lilei', 2: 'open-qq-lilei' } },
+  { mobile: '13600136000', nickname: '李雷', userLeveType: '1', thirdIds: { 1: 'open-weixin-lilei', 2: 'open-qq-lilei' } },
   // Still has to say for whom they buy.
   { mobile: '13900139000', password: 'demo123456', nickname: '陈师傅', isBusinessUser: -1 },
 ]

@@ -14,6 +14,10 @@ export class Shop {
   members = new Members()
   posts = firstPosts()
   redEnvelopes = [new RedEnvelope(88, '春茶开园红包', [688, 236, 888, 520, 166, 66])]
+  /** Who won something here, the newest first. */
+  winners: { mobile: string, prizeValue: string, createTime: number }[] = []
+  /** The id of the prize that every draw gives; by chance when not set. */
+  nextPrize?: number
   /** Who was told to have brought whom, and with which goods. */
   sharings: Record<string, string>[] = []
   /** Versions of the app that are newer than the shopper's. */

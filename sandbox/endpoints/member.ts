@@ -12,6 +12,8 @@ export default {
       userName: member.nickname,
       merchantLevel: levelOf(member.growth).levelCode,
       merchantLevelName: levelOf(member.growth).levelName,
+      userLeveType: member.userLeveType ?? '0',
+      userCardno: `6288${member.merchantId}`,
       distributionUserType: 0,
       isCommunityAuthor: 1,
       superiorUser: member.superiorUser ?? '',

@@ -20,15 +20,18 @@ function streak({ signed }: Belongings) {
 const SIGN_IN = ['0', '1']
 
 /** Signs a member in, once a day; a whole week in a row earns more. */
-function accumulate(call: Call) {
-  const own = caller(call)
+function signIn(own: Member) {
   const { name, value } = tasks[0]!
-  if (!SIGN_IN.includes(call.query.type!)) throw new Refusal('200021', '这项任务完成后会自动到账')
   if (own.signed.includes(today())) throw new Refusal('200020', '今天已经签到过了')
   own.signed.push(today())
   grow(own, value, name)
   earnPoints(own, value, name)
   if (streak(own) % 7 === 0) earnPoints(own, 50, '连续签到7天')
+}
+
+function accumulate(call: Call) {
+  if (!SIGN_IN.includes(call.query.type!)) throw new Refusal('200021', '这项任务完成后会自动到账')
+  signIn(caller(call))
 }
 
 /** How often a member has done each task that counts for itself. */
@@ -61,8 +64,8 @@ export default {
   'POST /merchantAccount/app/getMerchantAccountProfitInf': call => ({ profitAmt: caller(call).earnings, todayProfitAmt: 0, frozAmt: 0 }),
 
   'GET /membershipValue/levelInfo': call => {
-    const { growth } = caller(call)
-    return { ...levelOf(growth), value: growth, vipOverTime: '永久有效', levelList: levels }
+    const { growth, levelUntil = '永久有效' } = caller(call)
+    return { ...levelOf(growth), value: growth, vipOverTime: levelUntil, levelList: levels }
   },
   'GET /membershipValue/cumulationValue/': accumulate,
   'POST /membershipValue/cumulationValue/': accumulate,
@@ -73,6 +76,30 @@ export default {
 
   'GET /api/point/base/?': call => ({ available: pointsOf(caller(call)) }),
   'GET /api/point/explain/:type': () => ({ explain: '<p>购物每满1元得1积分，签到、评价和分享也能得积分。</p><p>100积分抵1元，积分自到账起一年内有效。</p>' }),
+  'GET /api/point/homeList/': () => ({
+    list: [
+      { showPlace: 2, showPic: '/static/prize/leaf.svg', showName: '积分任务', showType: '1' },
+      { showPlace: 2, showPic: '/static/prize/gift.svg', showName: '积分抽奖', showType: '2' },
+      { showPlace: 2, showPic: '/static/prize/tea.svg', showName: '积分兑换', showType: '3' },
+      { showPlace: 1, showPic: '/static/pages/gift.webp', showName: '积分抽奖', showType: '2' },
+    ],
+  }),
+  'GET /api/point/job/': call => {
+    const own = caller(call)
+    const job = (id: number, jobGroup: string, pointType: string, jobName: string, point: number, hasDoTime = 0) =>
+      ({ id, jobGroup, pointType, jobName, point, rewardType: 1, isReveive: 0, hasDoTime, doLimitTime: 1, hasReceiveTime: hasDoTime, reveiveLimitTime: 1, canReceiveTime: 0, isOver: hasDoTime })
+    return {
+      list: [
+        job(1, '1', '01', '每日签到', tasks[0]!.value, Number(own.signed.includes(today()))),
+        job(2, '1', '02', '分享好物', 5), job(3, '1', '03', '推荐新朋友', 100), job(4, '1', '04', '实名认证', 50, Number(!!own.identity)),
+        job(5, '2', '05', '升级为云野会员', 500, Number(own.growth >= levels[2]!.membershipValue)),
+      ],
+    }
+  },
+  'POST /api/point/creat/:id': call => {
+    signIn(caller(call))
+    return { isOver: 1 }
+  },
   // Pages of the points ledger count from 0.
   'GET /api/point/pointList/:type/:page/:pageSize': call => {
     const { type, page, pageSize } = call.params

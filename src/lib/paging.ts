@@ -36,7 +36,7 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
       totalPage ??= Math.ceil(Number(totalSize) / pageSize) || 1
       state.list = page === 1 ? list : [...state.list, ...list]
       state.page = page
-      state.hasNoMorePage = page >= totalPage
+      state.hasNoMorePage = page >= totalPage || !list.length
     } catch (error) {
       if (own === question) state.hasFailed = true
       if (error instanceof Error) throw error

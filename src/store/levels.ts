@@ -8,7 +8,7 @@ export const getUserLevelListAction = action<object, { oemUserLevelList: OemLeve
   { entry: 'oemUserLevelList', body: 'envelope' },
 )
 
-interface Upgrade {
+export interface Upgrade {
   upgradeLogo: string
   upgradeName: string
   upgradeTip: string
@@ -72,7 +72,7 @@ export interface Level {
   sellList: { month: number, name: string, amt: number }[]
 }
 
-interface LevelInfo {
+export interface LevelInfo {
   levelCode: string
   levelName: string
   levelOrder: number

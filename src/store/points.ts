@@ -12,6 +12,10 @@ export interface Job {
   /** "01" is the daily sign-in. */
   pointType: string
   point: number
+  /** 2 when the reward is money, in cents. */
+  rewardType?: number
+  /** 1 shows what has been collected, 0 what has been done. */
+  isReveive?: number
   hasDoTime: number
   doLimitTime: number
   hasReceiveTime: number

@@ -29,6 +29,8 @@ export const userCenter = design({ title: '我的', bgColor: '#f5f6f8' }, [
     { type: 11, name: '我的二维码', logo: 'code' },
     { type: 17, name: '在线客服', logo: 'service' },
     { type: -1, name: '春茶上新', logo: 'tea', link: toMerchantPage(401) },
+    { type: -1, name: '积分中心', logo: 'earn', link: toPage('/pages/integral/integral-center') },
+    { type: -1, name: '积分抽奖', logo: 'luck', link: toPage('/pages/integral/luck-draw?tId=16') },
   ], '2', 'cards'),
   {
     name: 'signIn',

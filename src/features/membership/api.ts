@@ -38,10 +38,10 @@ export const getExplain = (): Promise<{ explain?: string }> => request('GET /api
 
 export interface PointsChange { changeDesc: string, changeTime: string | number, changeAmt: number | string }
 
-/** All changes (0), what came (1) or what went (2). Only an empty page tells that there are no more. */
+/** All changes (0), what came (1) or what went (2). Nobody says how many there are: a page that isn't full is the last. */
 export async function getPointList(type: number, page: number, pageSize: number): Promise<PageAnswer<PointsChange>> {
   const { list = [] }: { list?: PointsChange[] } = await request('GET /api/point/pointList/{type}/{page}/{pageSize}', { params: { type, page: page - 1, pageSize } })
-  return { list, totalSize: Infinity }
+  return { list, totalSize: list.length < pageSize ? list.length : Infinity }
 }
 
 export interface Prize {
@@ -99,3 +99,7 @@ export interface WinRecord {
 
 export const getPrizeList = (page: number, pageSize: number): Promise<PageAnswer<WinRecord>> =>
   request('GET /api/point/turntableOrderList/{page}/{pageSize}', { params: { page: page - 1, pageSize } })
+
+/** Has a won prize sent; the gateway makes an order of it. */
+export const receiveAward = (data: { addressId: Id, skuId: Id, userName: string, recordId: Id }) =>
+  request('POST /api/point/receiveAward', { body: 'form', data })

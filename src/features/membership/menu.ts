@@ -6,6 +6,7 @@ import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 import { checkForUpdate, jumpAppStoreComment } from '@/store/update'
 import { useUser } from '@/store/user'
+import { openMemberCentre } from './userCenter'
 
 interface MenuKind {
   /** Kinds without one are shown and lead nowhere. */
@@ -36,7 +37,7 @@ export const USER_CENTER_MENU_TYPE = new Map<unknown, MenuKind>([
   [3, page('/pages/wallet/walletIndex')],
   [4, page('/pages/store-coupon/coupon-list-tab')],
   [5, page('/pages/cardPackage/CardPackageIndex')],
-  [6, { act: () => jumpTo(useUser().storeUserInfo.userLeveType === '1' ? '/pages/belong-to-mine/VipCenter' : '/pages/vip-center/VipCenter') }],
+  [6, { act: openMemberCentre }],
   [7, { act: toQRCodeReader }],
   [8, page('/pages/under-cashier/UnderCashierPayCode')],
   [9, {}],

@@ -1,5 +1,9 @@
 import { computed } from 'vue'
+import { handleMultiRoleLink } from '@/builder/links'
 import { guardLogin, isLoggedIn } from '@/gateway'
+import { jumpTo } from '@/navigation'
+import { useOemConfig } from '@/store/oemConfig'
+import { useUser } from '@/store/user'
 import { getMerchantAccountInfoAction, type AccountFigures } from '@/store/wallet'
 import { has } from '@/tenant/template'
 
@@ -9,3 +13,10 @@ export const useAccount = () =>
 
 /** Does what a tap in the user centre is for; who has to log in first is asked to. */
 export const answerTap = (act: () => unknown) => void (has('guardedUserCenter') ? guardLogin(act) : act())
+
+/** The member centre of the scheme that the shopper is in. */
+export const openMemberCentre = () =>
+  jumpTo(useUser().storeUserInfo.userLeveType === '1' ? '/pages/belong-to-mine/VipCenter' : '/pages/vip-center/VipCenter')
+
+/** Where points are spent, if the tenant has such a shop. */
+export const openPointsShop = async () => handleMultiRoleLink(await useOemConfig().getSpecialPagesUrl('point_store'))

@@ -1,0 +1,34 @@
+import { ref } from 'vue'
+import { useBusy } from '@/lib/busy'
+import { onLogin, onShow } from '@/navigation'
+import { apiPointTaskList } from './api'
+import { pause } from './motion'
+import { doTask, type TaskRow } from './tasks'
+
+/** The gateway counts a completion a moment after it has taken it. */
+const COUNTING = 300
+
+/** The shopper's tasks. What a tap on one earns also shows elsewhere: `afterEarning` brings that up to date. */
+export function useTasks(afterEarning: () => unknown) {
+  const tasks = ref<TaskRow[]>([])
+  const doing = ref('')
+  const { run } = useBusy()
+
+  const load = () => apiPointTaskList().then(({ list = [] }) => { tasks.value = list }, () => {})
+  onShow(load)
+  onLogin(load)
+
+  const act = (task: TaskRow) => run(async () => {
+    doing.value = task.key
+    try {
+      if (!await doTask(task)) return
+      void afterEarning()
+      await pause(COUNTING)
+      await load()
+    } finally {
+      doing.value = ''
+    }
+  })
+
+  return { tasks, doing, act }
+}
