@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test'
 import { findGoods } from '../sandbox/goods'
 import { startAsMember } from './login'
-import { expect, test, type Server } from './shop'
+import { expect, memberOf, test, type Server } from './shop'
 
 const MILLET = 3002
 const TEA = 2003
-
-const memberOf = (server: Server) => server.shop.members.byMobile('13800138000')!
 
 /** One of each, both chosen: 29.9 and 79, and the best coupon takes off 20. */
 async function openCart(page: Page, server: Server) {

@@ -25,4 +25,7 @@ export const test = base.extend<{ dist: string, member: string, server: Server }
   baseURL: async ({ server }, use) => use(server.url),
 })
 
+/** The demo member, as the shop knows them. */
+export const memberOf = (server: Server) => server.shop.members.byId('86001')!
+
 export { expect } from '@playwright/test'

@@ -1,5 +1,6 @@
 import { letMerchantAnswer, markLines, note, returnAddress, serviceRecord, serviceRow, type Service } from '../aftersale'
 import { caller } from '../members'
+import { goodsOf } from '../orders'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 
 const PENDING = 1
@@ -34,10 +35,17 @@ export default {
     if (!order) throw new Refusal('200404', '订单不存在')
     const lineIds: number[] = call.data.orderProductIds.map(Number)
     if (order.lines.some(({ id, service }) => lineIds.includes(id) && service)) throw new Refusal('200409', '商品已申请售后，请勿重复提交')
-    const service: Service = { ...wishes(call), order, orderServiceId: `T${Date.now()}`, lineIds, log: [], answerAt: 0 }
-    note(service, 'applied', member.nickname, call.data)
-    markLines(service, 1)
-    member.services.unshift(service)
+    // Every line goes its own way from here.
+    for (const id of lineIds) {
+      const paid = goodsOf(order).find(line => line.id === id)!.actualAmt
+      const asked = wishes(call)
+      const service: Service = {
+        ...asked, serviceAmt: lineIds.length > 1 ? paid : asked.serviceAmt, order, orderServiceId: `T${Date.now()}${id % 100}`, lineIds: [id], log: [], answerAt: 0,
+      }
+      note(service, 'applied', member.nickname, { ...call.data, serviceAmt: service.serviceAmt })
+      markLines(service, 1)
+      member.services.unshift(service)
+    }
   },
   'POST /api/shop/updOrderService': call => {
     const service = Object.assign(find(call), wishes(call))

@@ -56,7 +56,6 @@ export function useApplication({ goods, id, isChange, applyType, postage }: Ques
   }
   void start()
 
-  const amt = computed({ get: () => form.amt, set: typed => { form.amt = withinMost(typed, limit) } })
   const expressText = computed({ get: () => form.expressText, set: text => { Object.assign(form, { expressText: text, refundReason: '' }) } })
 
   const body = (): ServiceApplication => ({
@@ -80,5 +79,5 @@ export function useApplication({ goods, id, isChange, applyType, postage }: Ques
     return validate(RULES, body())[0]?.message
   }
 
-  return { form, amt, expressText, reasons, reason, askForReasons: () => askForReasons(key.value), body, problem, finish }
+  return { form, limitAmount: (typed: string) => withinMost(typed, limit), expressText, reasons, reason, askForReasons: () => askForReasons(key.value), body, problem, finish }
 }

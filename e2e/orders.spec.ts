@@ -1,0 +1,114 @@
+import { expect, memberOf, test } from './shop'
+
+const LIST = '/#/pages/store-order/order-list-tab'
+const coffee = 'sandbox/static/goods/coffee-1.webp'
+
+test.use({ member: '86001' })
+
+test('an order is paid, sent, received and evaluated, and its card says so', async ({ page, server }) => {
+  const order = memberOf(server).orders[0]!
+  await page.goto(LIST)
+  const card = page.getByRole('article').filter({ hasText: order.orderId })
+  await expect(card).toContainText('待付款')
+
+  await card.getByRole('button', { name: '去支付' }).tap()
+  await expect(page).toHaveURL(new RegExp(`PayWayList\\?orderNo=${order.orderId}&jumpType=1`))
+  Object.assign(order, { step: 'toSend', times: { ...order.times, payTime: Date.now() } })
+  await page.goBack()
+  await expect(card).toContainText('等待卖家发货')
+
+  Object.assign(order, { step: 'toGet', times: { ...order.times, sendTime: Date.now() } })
+  await page.getByRole('tab', { name: '待收货' }).tap()
+  await card.getByRole('button', { name: '查看物流' }).tap()
+  await expect(page.getByText('【产地仓】包裹已揽收')).toBeVisible()
+  await page.goBack()
+  await card.getByRole('button', { name: '确认收货' }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await expect(card).toBeHidden()
+
+  await page.getByRole('tab', { name: '待评价' }).tap()
+  await card.getByRole('button', { name: '去评价' }).tap()
+  await page.getByLabel('评价', { exact: true }).fill('灯光很柔和')
+  await page.getByLabel('添加图片').setInputFiles(coffee)
+  await expect(page.getByRole('button', { name: '删除图片1' })).toBeVisible()
+  // The gateway has a bad moment; nothing is lost.
+  server.shop.trouble('POST /api/shop/saveProductCommment', { status: 503 }, 1)
+  await page.getByRole('button', { name: '确认评价' }).tap()
+  await expect(page.getByText('当前服务不可用')).toBeVisible()
+  await page.getByRole('button', { name: '确认评价' }).tap()
+  await expect(page.getByText('感谢您的评价')).toBeVisible()
+  await expect(page).toHaveURL(/user-center/)
+  expect(server.shop.evaluationsOf(order.lines[0]!.item.id)[0]).toMatchObject({ commentContent: '灯光很柔和', score: 5, imgList: [{}] })
+})
+
+test('an impatient finger cancels an order once', async ({ page, server }) => {
+  const [order] = memberOf(server).orders
+  let calls = 0
+  page.on('request', request => { if (request.method() === 'PUT') calls++ })
+  server.shop.trouble('PUT /api/shop/orderStatus/:change/:id', { delay: 400 }, 1)
+
+  await page.goto(`${LIST}?active=1`)
+  await page.getByRole('button', { name: '取消订单' }).dblclick()
+  await page.getByRole('button', { name: '确认', exact: true }).dblclick()
+  await expect(page.getByText('暂无相关订单')).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toBeHidden()
+  expect([order!.step, calls]).toEqual(['closed', 1])
+
+  await page.getByRole('tab', { name: '全部' }).tap()
+  await expect(page.getByRole('article').filter({ hasText: order!.orderId })).toContainText('订单已关闭')
+})
+
+test('several orders are paid together', async ({ page, server }) => {
+  const { orders } = memberOf(server)
+  const [first] = orders
+  orders.unshift({ ...first!, orderId: '777', lines: first!.lines.map(line => ({ ...line, id: 7 })) })
+  await page.goto(`${LIST}?active=1`)
+  for (const id of [first!.orderId, '777']) await page.getByRole('checkbox', { name: `选择订单${id}` }).check({ force: true })
+  await expect(page.getByText('总计￥536')).toBeVisible()
+  await page.getByRole('button', { name: '合并支付' }).tap()
+  await expect(page).toHaveURL(new RegExp(`orderNo=${first!.orderId},777&`))
+})
+
+test('money back: what was typed survives, the request is sent once, and the money is found', async ({ page, server }) => {
+  const member = memberOf(server)
+  const order = member.orders.find(({ step }) => step === 'toSend')!
+  await page.goto(`/#/pages/store-order/order-detail?id=${order.orderId}`)
+  await page.getByRole('button', { name: '申请退款' }).first().tap()
+  await page.getByRole('button', { name: '退款原因' }).tap()
+  await page.getByText('其他原因').tap()
+  await page.getByPlaceholder('请输入退款原因').fill('想换成浅烘')
+  await page.getByLabel('上传凭证').setInputFiles(coffee)
+  await expect(page.getByRole('button', { name: '删除图片1' })).toBeVisible()
+
+  await page.reload()
+  await expect(page.getByPlaceholder('请输入退款原因')).toHaveValue('想换成浅烘')
+  await expect(page.getByRole('button', { name: '删除图片1' })).toBeVisible()
+  await page.getByLabel('退款金额').fill('999')
+  await expect(page.getByLabel('退款金额')).toHaveValue('55')
+  await page.getByRole('button', { name: '提交' }).dblclick()
+
+  await expect(page.getByText('待商家处理')).toBeVisible()
+  expect(member.services).toMatchObject([{ reason: '想换成浅烘', serviceAmt: 5500, lineIds: [order.lines[0]!.id] }])
+  await page.getByRole('button', { name: '查看详情' }).tap()
+  await expect(page.getByText('申请已提交，等待商家处理')).toBeVisible()
+  await expect(page.getByRole('button', { name: '买家凭证1' })).toBeVisible()
+
+  member.services[0]!.answerAt = 0
+  await page.getByRole('button', { name: '协商历史' }).tap()
+  await expect(page.getByText('商家已同意了仅退款申请，退款给买家 ￥55元')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('退款成功')).toBeVisible()
+  await page.getByRole('button', { name: '钱款去向' }).tap()
+  await expect(page.getByText('1-3个工作日到账')).toBeVisible()
+})
+
+test('who has bought nothing finds the way to the shop in every list', async ({ page, server }) => {
+  Object.assign(memberOf(server), { orders: [] })
+  await page.goto(LIST)
+  for (const name of ['全部', '待付款', '待发货', '待收货', '待评价']) {
+    await page.getByRole('tab', { name }).tap()
+    await expect(page.getByRole('tabpanel', { name }).getByText('暂无相关订单')).toBeVisible()
+  }
+  await page.goto('/#/pages/after-sale/service-order')
+  await expect(page.getByText('您没有相关订单')).toBeVisible()
+})
