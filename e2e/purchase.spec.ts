@@ -138,3 +138,33 @@ test('after an order whose answer was lost the shopper is warned of a second one
   await page.getByRole('button', { name: '取消' }).tap()
   await expect(page.getByPlaceholder('给卖家留言')).toHaveValue('请放门口')
 })
+
+test('bought at once, in another quantity and fetched from a shop', async ({ page, server }) => {
+  await startAsMember(page, `/pages/goods/goods-detail?id=${MILLET}`)
+  await page.getByRole('button', { name: '立即购买', exact: true }).tap()
+  const sheet = page.getByRole('dialog', { name: '选择规格' })
+  await sheet.getByRole('button', { name: '1kg' }).tap()
+  await sheet.getByRole('button', { name: '立即购买' }).tap()
+  // Less than 99 yuan: the postage is on the bill, and the coupon for it takes it off.
+  await expect(bar(page)).toContainText('￥29.9')
+  await page.getByRole('button', { name: '增加' }).tap()
+  await expect(bar(page)).toContainText('￥59.8')
+
+  await page.getByRole('radio', { name: '上门自提' }).tap()
+  await page.getByRole('button', { name: /满觉陇店/ }).tap()
+  await page.getByRole('button', { name: /天目里店/ }).tap()
+  await submit(page).tap()
+  // The time was missing, and is asked for.
+  await page.getByRole('dialog', { name: '自提时间' }).getByRole('button', { name: '确认' }).tap()
+  await submit(page).tap()
+  await expect(page).toHaveURL(/PayWayList/)
+  expect(memberOf(server).orders[0]).toMatchObject({ deliveryType: 1, total: 5980, deliveryAmt: 0, address: { name: '山野集·杭州天目里店' } })
+})
+
+test('an order that does not load can be asked for again', async ({ page, server }) => {
+  await openCart(page, server)
+  server.shop.trouble('POST /api/shop/getOrder4', { status: 502 }, 1)
+  await page.getByRole('button', { name: '结算' }).tap()
+  await page.getByRole('button', { name: '重新加载' }).tap()
+  await expect(submit(page)).toBeEnabled()
+})

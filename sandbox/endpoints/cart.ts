@@ -12,7 +12,8 @@ function row({ item, sku, num, price }: Line) {
     id: sku.id, skuId: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName,
     sellPrice: price, addCartPrice: price, num, stock: sku.stock, deliveryType: [3, 1], addActType: item.sale ? 2 : 0, addActId: item.sale ? activities.sale().id : '',
     prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: item.sale ? ['限时购'] : [],
-    saleList: activitiesOf(item).map((name, index) => {
+    // Groups are joined on the page of the goods alone.
+    saleList: activitiesOf(item).filter(name => name !== 'group').map((name, index) => {
       const { id, actType, name: title } = activities[name]()
       return { actId: id, actType, name: title, isCoupon: '1', choose: !index, sellPrice: price }
     }),

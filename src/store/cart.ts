@@ -5,9 +5,35 @@ import { action, type Id } from './action'
 import { liftTerms, type ActivityRecord } from './activities'
 import { PAGED, type Paging } from './pages'
 
+export interface OldSku {
+  id: string
+  prodId: Id
+  num: number
+  stock?: number
+  sellPrice: number
+  markingPrice?: number
+  addCartPrice?: number
+  addTime?: number
+  prodName?: string
+  skuName?: string
+  url?: string
+  /** Both are 1 while the goods are on sale. */
+  status?: Id
+  prodStatus?: Id
+  customsAmt?: Id
+  deliverySet?: Id
+  isIntraCityDelivery?: Id
+  isSelfPick?: Id
+  isVipRatio?: Id
+  isLimitBuy?: Id
+  /** The activity that the goods were put into; -1 for none. */
+  addActId?: Id
+  actList?: { actId: Id, actType: Id, name?: string, actPrice?: Id }[]
+}
+
 /** The cart of templates before 1.4. */
 export interface OldCart {
-  skuList: { id: string, num: number, [field: string]: unknown }[]
+  skuList: OldSku[]
   actList: ActivityRecord[]
   couponList?: object[]
 }
@@ -73,7 +99,21 @@ const calculated = ({ activity, num, sellPrice, isVipPrice, ...line }: CartLine)
   ...(activity && { actList: [{ actId: activity.id, actType: activity.type.rawType }] }),
 })
 
-interface Prices { goods: { markingPrice: number, disAllAmt: number }[], [field: string]: unknown }
+export interface PricedGoods {
+  skuId: Id
+  num: number
+  /** What all pieces cost, and what was taken off before. */
+  amt: number
+  discountAmt?: number
+  couponAmt?: number
+  insideAmt?: number
+  actIdSet?: Id[]
+}
+
+/** How the goods do in an activity: `isMeet` 0 is beyond a company's quota. */
+interface ActivityState { actId: Id, isOk?: boolean | number, isMeet?: Id | null, meetAmt?: number, disAmt?: number, termValue?: number, levelId?: number, giftNum?: number }
+
+interface Prices { goods?: PricedGoods[], actList?: ActivityState[], insLimitAmt?: number, preferential?: object }
 
 export const cartActCalcPriceAction = action<{ skuList?: CartLine[] }, Prices>(
   'POST /api/shop/calcPrice',

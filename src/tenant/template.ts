@@ -50,6 +50,10 @@ const FEATURES = {
   laterWidgets: { since: '1.4.2' },
   /** Who takes medicine names somebody to call, and says where an infection may come from. */
   patientContacts: { since: '1.4.0' },
+  /** The gateway brings the cart's goods and activities together, and prices orders under them. */
+  gatewayCart: { since: '1.4.0' },
+  /** Goods in the cart name their price under each activity. */
+  activityPrices: { until: '1.2.8' },
   /** Addresses have a postcode. */
   postcodes: { until: '1.4.0' },
   /** Evaluations tell how the size turned out. */

@@ -1,7 +1,7 @@
 import type { Coupon } from '@/features/coupons'
 import { request } from '@/gateway'
-import { getStatisticsDate } from '@/statistics'
 import type { Id } from '@/store/action'
+import { addGoodsToCartAction } from '@/store/cart'
 
 /** An offer that goods can be bought under. Amounts are in cents, here and in all that follows. */
 export interface Promotion {
@@ -75,7 +75,7 @@ export const delCartOperation = (ids: Id[]) => request('DELETE /api/shop/cartOpe
 
 /** Moves a row to another promotion; its quantity stays. */
 export const changePromotion = (row: { skuId: Id, productId: Id, actId: Id, actType?: number, amt?: number }) =>
-  request('POST /api/shop/addCartCheck', { data: { num: 0, ...row, actType: row.actType || 0, ...getStatisticsDate() } })
+  addGoodsToCartAction({ num: 0, ...row })
 
 /** Goods of the cart, as a coupon sees them. */
 export interface CouponGoods {

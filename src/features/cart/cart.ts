@@ -4,6 +4,7 @@ import { isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
+import { has } from '@/tenant/template'
 import { cartOperation, delCartOperation, getCartList as fetchCart, type CartGroup, type CartRow } from './api'
 import { isOnSale, settleable, settlementProblem } from './settlement'
 
@@ -29,7 +30,7 @@ export const useCart = defineStore('cart', () => {
     if (!isLoggedIn()) return
     await Promise.all(sending.values())
     const before = changes
-    const { skuList = [], couponNumber = 0 } = await fetchCart()
+    const { skuList = [], couponNumber = 0 } = await (has('gatewayCart') ? fetchCart() : (await import('./olderCart')).getOlderCartList())
     // The shopper has gone on meanwhile, and this answer knows nothing of it.
     if (before !== changes) return getCartList()
     storeCartList.value = skuList

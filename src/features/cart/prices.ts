@@ -1,4 +1,5 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
+import { has } from '@/tenant/template'
 import { calcPrice, type CartPrices, type CartRow } from './api'
 import { useCart } from './cart'
 
@@ -30,7 +31,7 @@ export function useCartPrices(isPaused: Ref<boolean>) {
     }
     state.value = 'asked'
     try {
-      const answer = await calcPrice(cart.chosen.map(question))
+      const answer = await (has('gatewayCart') ? calcPrice(cart.chosen.map(question)) : (await import('./olderCart')).calcOlderPrice(cart.chosen))
       if (call === latest) [prices.value, state.value] = [answer, 'known']
     } catch {
       if (call === latest) state.value = 'failed'

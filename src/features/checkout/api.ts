@@ -37,7 +37,7 @@ export interface Shipment {
   goods: PreviewGoods[]
   /** The hours in which goods can be fetched or brought. */
   list?: Slot[]
-  /** The city that couriers serve, as an address names it in `areaCode2`. */
+  /** The city that couriers serve, as an address names it in `areaCode2`, or in `areaName2` before 1.4. */
   intraCityName?: Id
   intraCityCode?: { name?: string }
   intraProvinceCode?: { name?: string }
@@ -45,6 +45,7 @@ export interface Shipment {
   sign?: string
   supplierCode?: string
   importPlace?: string
+  isSelfPick?: number
 }
 
 export interface OrderCoupon {
@@ -77,8 +78,9 @@ export interface PickUpStore { storeId: Id, storeName: string, storeAddress: str
 interface PricedGoods { customsAmt?: number, customsPreferentialAmt?: number, actList?: BriefActivity[], [field: string]: unknown }
 
 export interface Freight {
-  orders: { goods: PricedGoods[], [field: string]: unknown }[]
-  sumFee: number
+  orders: { goods: PricedGoods[], fee?: number, [field: string]: unknown }[]
+  /** Before 1.4 each shipment has its own `fee`. */
+  sumFee?: number
   postageCouponList?: OrderCoupon[]
 }
 

@@ -1,4 +1,5 @@
 import type { Id } from '@/store/action'
+import { has } from '@/tenant/template'
 import type { Address } from './addresses'
 import type { Shipment, Slot } from './api'
 
@@ -9,7 +10,8 @@ export const DELIVERY_NAMES: Record<number, string> = { 3: '物流配送', 2: '�
 
 /** Why the city's couriers can't bring an order to an address, if they can't. */
 export function rangeProblem(orders: Shipment[], address?: Address): string | undefined {
-  const failed = orders.findIndex(({ intraCityName }) => String(intraCityName ?? '') !== String(address?.areaCode2 ?? ''))
+  const city = has('gatewayCart') ? address?.areaCode2 : address?.areaName2
+  const failed = orders.findIndex(({ intraCityName }) => String(intraCityName ?? '') !== String(city ?? ''))
   if (failed < 0) return
   const range = orders.slice(0, failed + 1).map(order => order.intraCityCode?.name ?? order.intraProvinceCode?.name).findLast(Boolean)
   return range ? `同城配送范围仅支持${range}` : '没有可用的配送方式，请联系客服解决'

@@ -3,6 +3,7 @@ import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
 import { useOrderAddress } from '@/store/orderAddress'
 import type { PreviewOrder } from '@/store/previewOrder'
+import { has } from '@/tenant/template'
 import { getAddressList, type Address } from './addresses'
 import { getFreightList, getOrderPreview, getShopStoreList, type Freight, type OrderCoupon, type OrderPreview, type PickUpStore, type Wish } from './api'
 import { DELIVERY_TYPE, rangeProblem, slotChoices, type SlotChoice } from './delivery'
@@ -28,7 +29,9 @@ export function useOrder(handOff: PreviewOrder) {
     isAsking.value = true
     try {
       const helpChooseAct = !isCart && wishes.value[0]!.actList.length > 1 ? 1 : 0
-      const answer = await getOrderPreview({ goods: wishes.value, helpChooseAct, couponSendId, ucId })
+      const answer = has('gatewayCart')
+        ? await getOrderPreview({ goods: wishes.value, helpChooseAct, couponSendId, ucId })
+        : await (await import('./olderOrder')).getOlderPreview(wishes.value, helpChooseAct, address.value)
       if (call !== newest) return
       preview.value = answer
       const wanted = isPicked.value ? coupon.value?.ucId : answer.ucId
@@ -113,8 +116,8 @@ export function useOrder(handOff: PreviewOrder) {
       const answer = await getFreightList({
         addressId: addressId.value,
         deliveryType: deliveryType.value,
-        orders: asked.orders.map(({ type, sign, supplierCode, importPlace, goods }) => ({
-          type, sign, supplierCode, importPlace,
+        orders: asked.orders.map(({ type, sign, supplierCode, importPlace, isSelfPick, goods }) => ({
+          type, sign, supplierCode, importPlace, isSelfPick,
           goods: goods.map(({ amt, haitaoHelpAmt: haitaoAmt, actList, isGive, num, prodId: productId, skuId, otherPayPrice }) =>
             ({ amt, haitaoAmt, actList, isGive, num, productId, skuId, otherPayPrice })),
         })),

@@ -6,6 +6,7 @@ import { JUMP_TYPE, jumpTo, makeQuery } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics, getStatisticsDate } from '@/statistics'
+import { has } from '@/tenant/template'
 import { creatShopOrder } from './api'
 import { DELIVERY_TYPE } from './delivery'
 import type { Order } from './order'
@@ -67,7 +68,7 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
     analytics.emit('QHFCreateSubmit', { action_type: '1', element_name: '提交订单', element_type: 'button' })
     const wasOnline = navigator.onLine
     try {
-      const { orderNo } = await creatShopOrder(body())
+      const { orderNo } = await creatShopOrder(has('gatewayCart') ? body() : (await import('./olderOrder')).olderBody(body()))
       const page = String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList'
       jumpTo(page + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 1)
     } catch (error) {

@@ -8,7 +8,7 @@ export function totalsOf(preview?: OrderPreview, freight?: Freight, coupon?: Ord
   const sent = freight?.orders.flatMap(order => order.goods) ?? []
 
   const totalPrice = sum(goods, ({ sellPrice, num }) => sellPrice * num)
-  const totalFee = Number(freight?.sumFee ?? 0)
+  const totalFee = Number(freight?.sumFee ?? sum(freight?.orders ?? [], ({ fee }) => fee))
   const totalFax = sum(sent, item => item.customsAmt)
   const totalFaxDisc = sum(sent, item => item.customsPreferentialAmt)
   const toPayPrice = Math.max(0, totalPrice + totalFee + totalFax)

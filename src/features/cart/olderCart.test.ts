@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest'
+import { cartAction, cartActCalcPriceAction, type OldSku } from '@/store/cart'
+import { calcOlderPrice, getOlderCartList } from './olderCart'
+
+vi.mock('@/store/cart', () => ({ cartAction: vi.fn(), cartActCalcPriceAction: vi.fn() }))
+
+const sku = (id: string, fields: Partial<OldSku>): OldSku => ({ id, prodId: 1, num: 1, stock: 99, sellPrice: 1000, status: '1', prodStatus: 1, ...fields })
+const REDUCTION = { id: 7, actType: 11, status: 1, name: '满200减30', disType: '1', term: 20000, dis: 3000 }
+const COMPANY = { id: 8, actType: 13, status: 1, name: '内购会', disType: '3', term: 1, dis: 0.2 }
+
+test('goods stand under their activities, the newest first, and each says how it can be had', async () => {
+  vi.mocked(cartAction).mockResolvedValue({
+    actList: [REDUCTION, COMPANY, { ...REDUCTION, id: 9, status: 2 }],
+    skuList: [
+      sku('1', { addTime: 1, actList: [{ actId: 7, actType: 11 }] }),
+      sku('2', { addTime: 2, actList: [{ actId: 7, actType: 11 }], addActId: -1, status: 2 }),
+      sku('3', { addTime: 3, actList: [{ actId: 8, actType: 13 }], markingPrice: 800, isSelfPick: 1 }),
+      sku('4', { addTime: 4, actList: [{ actId: 7, actType: 11 }], stock: 3 }),
+      sku('5', { addTime: 5, actList: [{ actId: 9, actType: 11 }], stock: 0 }),
+    ],
+  })
+  const { skuList } = await getOlderCartList()
+  expect(skuList.map(({ tag, goods }) => [tag?.title, goods.map(({ id, prodStatus }) => `${id}:${prodStatus}`)])).toEqual([
+    [undefined, ['5:3', '2:2']], ['满200减30', ['4:1', '1:0']], ['内购会', ['3:0']],
+  ])
+  expect(skuList[2]!.goods[0]).toMatchObject({ sellPrice: 800, deliveryType: [1], addActType: 13 })
+
+  vi.mocked(cartActCalcPriceAction).mockResolvedValue({
+    goods: [{ skuId: 1, num: 20, amt: 17000, discountAmt: 3000, actIdSet: [7] }, { skuId: 2, num: 1, amt: 900, couponAmt: 100 }],
+    actList: [{ actId: 7, isOk: true, disAmt: 3000, levelId: 1 }],
+  })
+  const { helpActList, actList } = await calcOlderPrice(skuList.flatMap(({ goods }) => goods))
+  expect(actList).toEqual([{ actId: 7, groupTip: '已满200元减30元' }])
+  expect(helpActList!.map(({ actLabel, actReduceAmt }) => [actLabel, actReduceAmt])).toEqual([
+    ['商品总价', 21000], ['满减优惠', -3000], ['优惠券', -100], ['共优惠', -3100], ['合计', 17900],
+  ])
+})

@@ -1,0 +1,42 @@
+import { request } from '@/gateway'
+import type { Address } from './addresses'
+import type { OrderCoupon, OrderPreview, Shipment, Wish } from './api'
+import { DELIVERY_TYPE } from './delivery'
+
+// Before 1.4 the gateway flagged the ways to deliver, and the phone chose the best coupon.
+
+type Flag = 'isSelfPick' | 'isIntraCityDelivery' | 'isTemp' | 'isVirtualProd'
+type OlderShipment = Shipment & Partial<Record<Flag, number>>
+interface OlderPreview extends Omit<OrderPreview, 'deliveryType' | 'orders'> { orders: OlderShipment[], prodCouponList?: OrderCoupon[] }
+
+/** The ways that suit all shipments, the usual one first: couriers only where they can come. */
+function waysOf(orders: OlderShipment[], address?: Address): number[] {
+  const isNear = orders[0]?.intraCityCode?.name === address?.areaName2
+  const ways: [number, Flag][] = [[DELIVERY_TYPE.express, 'isTemp'], [DELIVERY_TYPE.virtual, 'isVirtualProd'], [DELIVERY_TYPE.selfPick, 'isSelfPick']]
+  ways.splice(isNear ? 2 : 3, 0, [DELIVERY_TYPE.intraCity, 'isIntraCityDelivery'])
+  return ways.filter(([, flag]) => orders.every(order => Number(order[flag]) === 1)).map(([way]) => way)
+}
+
+export async function getOlderPreview(goods: Wish[], helpChooseAct: 0 | 1, address?: Address): Promise<OrderPreview> {
+  const { orders, couponList = [], prodCouponList = [], ...preview } = await request<OlderPreview>('POST /api/shop/getOrder3', {
+    data: { addressId: address?.id ?? 0, goods, helpChooseAct, prodCouponId: 0 },
+  })
+  const coupons = [...couponList, ...prodCouponList].sort((a, b) => (b.disAmt ?? 0) - (a.disAmt ?? 0))
+  return {
+    ...preview,
+    orders: orders.map(order => ({ ...order, intraCityName: order.intraCityCode?.name })),
+    deliveryType: waysOf(orders, address),
+    couponList: coupons, ucId: coupons[0]?.ucId,
+  }
+}
+
+interface Creation { couponId: number | string, prodCouponId: number | string, postageCouponId: number | string, deliveryTime?: string, openId: string }
+
+/** The order as the gateway took it then: 20270102-09:00~11:00 reads 2027-01-02 09:00:00-11:00:00. */
+export const olderBody = ({ openId: _, couponId, prodCouponId, postageCouponId, deliveryTime, ...body }: Creation) => ({
+  ...body,
+  couponId: Number(couponId) || null,
+  prodCouponId: prodCouponId || undefined,
+  postageCouponId: postageCouponId || undefined,
+  deliveryTime: deliveryTime?.replace(/^(\d{4})(\d\d)(\d\d)-(\d\d:\d\d)~(\d\d:\d\d)$/, '$1-$2-$3 $4:00-$5:00'),
+})
