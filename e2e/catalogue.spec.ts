@@ -129,3 +129,12 @@ test('an answer to an evaluation stands below it, and waits while it can’t be 
   await page.getByRole('button', { name: '发送' }).tap()
   await expect(page.getByRole('article').first()).toContainText('林小满:第几泡最好喝？')
 })
+
+test('a new order that fails can be asked for again', async ({ page, server }) => {
+  await page.goto('/#/pages/goods/group-goods-list?id=5')
+  await expect(names(page).first()).toBeVisible()
+  server.shop.trouble('POST /api/shop/product/searchProductListByKeyName', { code: '500001', message: '服务繁忙' }, 1)
+  await page.getByRole('button', { name: '价格' }).tap()
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect.poll(async () => ascending((await prices(page)).reverse())).toBe(true)
+})

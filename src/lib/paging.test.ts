@@ -44,6 +44,15 @@ test('one page is asked for at a time, and a restart drops what was on its way',
   expect(goods.list).toEqual(['new'])
 })
 
+test('a refreshed list is as long as before', async () => {
+  const fetchPage = pages(9)
+  const goods = usePagedList(fetchPage, 2)
+  for (let turn = 0; turn < 3; turn++) await goods.load()
+  fetchPage.mockImplementation(async page => ({ list: [`new ${page}`], totalSize: 9 }))
+  await goods.refresh()
+  expect(goods).toMatchObject({ list: ['new 1', 'new 2', 'new 3'], page: 3, hasNoMorePage: false })
+})
+
 test('a list can be read in rows', async () => {
   const letters = usePagedList(async page => ({ list: page === 1 ? ['a', 'b', 'c', 'd'] : ['e'], totalSize: 5 }), 4)
   const rows = inRows(letters, 2)

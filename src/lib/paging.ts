@@ -19,24 +19,29 @@ export interface PagedList<Item> {
   restart(): Promise<void>
 }
 
+interface OwnList<Item> extends PagedList<Item> {
+  /** Asks anew for all that is here, so that the shopper keeps their place in it. */
+  refresh(): Promise<void>
+}
+
 /** A list that grows page by page. `fetchPage` tells the shopper itself when it fails, as gateway calls do. */
-export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>, pageSize = 20): PagedList<Item> {
+export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>, pageSize = 20): OwnList<Item> {
   let totalPage: number | undefined
   let question = 0
 
-  async function ask(page: number) {
+  async function ask(first: number, last = first) {
     const own = ++question
     state.isLoading = true
     state.hasFailed = false
     try {
-      const { list, totalSize } = await fetchPage(page, pageSize)
+      const pages = await Promise.all(Array.from({ length: last - first + 1 }, (_, index) => fetchPage(first + index, pageSize)))
       // An answer to an older question says nothing about this list.
       if (own !== question) return
-      if (page === 1) totalPage = undefined
-      totalPage ??= Math.ceil(Number(totalSize) / pageSize) || 1
-      state.list = page === 1 ? list : [...state.list, ...list]
-      state.page = page
-      state.hasNoMorePage = page >= totalPage || !list.length
+      if (first === 1) totalPage = undefined
+      totalPage ??= Math.ceil(Number(pages[0]!.totalSize) / pageSize) || 1
+      state.list = [...first === 1 ? [] : state.list, ...pages.flatMap(({ list }) => list)]
+      state.page = last
+      state.hasNoMorePage = last >= totalPage || !pages.at(-1)!.list.length
     } catch (error) {
       if (own === question) state.hasFailed = true
       if (error instanceof Error) throw error
@@ -53,11 +58,12 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
     hasFailed: false,
     load: async () => state.isLoading || state.hasNoMorePage ? undefined : ask(state.page + 1),
     reload: () => ask(1),
+    refresh: () => ask(1, state.page || 1),
     restart() {
       Object.assign(state, { list: [], page: 0, hasNoMorePage: false })
       return ask(1)
     },
-  }) as PagedList<Item>
+  }) as OwnList<Item>
   return state
 }
 
