@@ -1,4 +1,4 @@
-import { request, session } from '@/gateway'
+import { request, session, type Failure } from '@/gateway'
 import { getStatisticsDate } from '@/statistics'
 import type { Id } from '@/store/action'
 import type { Goods } from './goods'
@@ -17,13 +17,14 @@ const APP = 1
 
 /** The goods, and what the gateway has to say of them now. */
 export async function fetchGoods({ prodId, shareUserId, actId, roomId = '', requestId = '', selectAct = '' }: GoodsQuestion) {
-  const { shopProduct, showMsg } = await request<{ shopProduct: Goods, showMsg?: string }>('GET /api/shop/getNewPithyProductInfo/{prodId}', {
+  const { shopProduct, showMsg } = await request<{ shopProduct?: Goods, showMsg?: string }>('GET /api/shop/getNewPithyProductInfo/{prodId}', {
     params: { prodId },
     query: {
       shareMerchantId: shareUserId || session.merchantId, clientType: APP,
       actId: Number(actId) <= 0 ? '' : actId, roomId, scene: '', requestId, selectAct,
     },
   })
+  if (!shopProduct) throw { ok: false, message: '商品不存在' } satisfies Failure
   return { goods: shopProduct, showMsg }
 }
 

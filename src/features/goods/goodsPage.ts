@@ -41,6 +41,7 @@ export function useGoodsPage() {
       const [id, name] = [String(answer.goods.id), answer.goods.name]
       analytics.emit('browse_sku_page', { sku: { sku_id: id, sku_name: name }, spu: { spu_id: id, spu_name: name } })
     } catch (error) {
+      if (error instanceof Error) throw error
       if (own === question) failure.value = (error as Failure).message || '商品加载失败'
     }
   }

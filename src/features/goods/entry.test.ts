@@ -1,0 +1,31 @@
+import { beforeEach, expect, it } from 'vitest'
+import { logIn, logOut } from '@/gateway'
+import { appEvents } from '@/lib/events'
+import { storage } from '@/platform/storage'
+import { creditEntry, readEntry } from './entry'
+
+it.each([
+  [{ id: '5', shareUserId: '86', actId: '7', room_id: '3' }, { prodId: '5', shareUserId: '86', actId: '7', roomId: '3', selectAct: '1' }],
+  [{ G: '5', U: '86', A: '7', R: '3', C: 'c1' }, { prodId: '5', shareUserId: '86', actId: '7', roomId: '3', channel: 'c1' }],
+  [{ scene: encodeURIComponent('G=5&A=7&U=86') }, { prodId: '5', shareUserId: '86', actId: '7' }],
+  [{ id: '5', suid: '', U: '86', isFromnItegral: 'true', selectAct: '0' }, { shareUserId: '86', byPoints: true, selectAct: '0' }],
+])('reads how the shopper came by %j', (query, entry) => {
+  expect(readEntry(query)).toMatchObject(entry)
+})
+
+const sharers: string[] = []
+appEvents.on('sharedBy', ({ shareUserId }) => sharers.push(shareUserId))
+beforeEach(() => {
+  logOut()
+  sharers.length = 0
+})
+
+it.each([
+  ['a guest by a link', false, false, ['86'], 'c1'],
+  ['a guest by a printed code', false, true, [], 'c1'],
+  ['a member by a printed code', true, true, ['86'], undefined],
+])('credits who led %s', async (_, isMember, isCode, credited, channel) => {
+  if (isMember) await logIn({ token: 't', merchantId: '1' })
+  creditEntry(readEntry({ id: '5', suid: '86', chl: 'c1' }), isCode)
+  expect([sharers, storage.get('channel')]).toEqual([credited, channel])
+})

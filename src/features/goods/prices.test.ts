@@ -1,0 +1,38 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import type { Goods, GoodsActivity, Sku } from './goods'
+import { currentActivity, priceUnder, skusUnder } from './prices'
+
+const template = vi.hoisted(() => ({ isOld: false }))
+vi.mock('@/tenant/template', () => ({ has: () => !template.isOld }))
+afterEach(() => { template.isOld = false })
+
+const list = (...types: number[]) => types.map(actType => ({ id: actType + 100, actType }) as GoodsActivity)
+
+it('takes the activity that the gateway puts first', () => {
+  expect(currentActivity({ actList: list(12, 2) })?.actType).toBe(12)
+  expect(currentActivity({})).toBeUndefined()
+})
+
+it.each([
+  [[11, 12], {}, 12],
+  [[11, 2, 12], {}, 2],
+  [[17], {}, 17],
+  [[17, 11], {}, 11],
+  [[13], {}, undefined],
+  [[11, 18], { actId: '118' }, 18],
+  [[11, 20], { actId: '120' }, 11],
+  [[2, 17], { byPoints: true }, 17],
+  [[2], { byPoints: true }, 2],
+])('picks of %j for %j by itself in older templates', (types, entry, expected) => {
+  template.isOld = true
+  expect(currentActivity({ actList: list(...types) }, entry)?.actType).toBe(expected)
+})
+
+it('prices goods under their activity, and as usual where it has no prices', () => {
+  const sku = (sellPrice: number, actType?: number) => ({ id: sellPrice, sellPrice, actType }) as Sku
+  const goods = { skuList: [sku(1000), sku(1200)], minPriceSku: sku(1000), actSkuList: [sku(700, 2), sku(900, 20)], actMinPriceSku: sku(700, 2) } as Goods
+  const [sale] = list(2)
+  expect(priceUnder(goods)).toMatchObject({ sellPrice: 1000, isFrom: true })
+  expect(priceUnder(goods, sale)).toMatchObject({ sellPrice: 700, isFrom: false })
+  expect(skusUnder({ ...goods, actSkuList: [], actMinPriceSku: undefined }, sale)).toHaveLength(2)
+})
