@@ -112,3 +112,26 @@ test('who has bought nothing finds the way to the shop in every list', async ({ 
   await page.goto('/#/pages/after-sale/service-order')
   await expect(page.getByText('您没有相关订单')).toBeVisible()
 })
+
+test('a long list keeps its place when an order far down changes', async ({ page, server }) => {
+  const { orders } = memberOf(server)
+  const [sample] = orders
+  const many = Array.from({ length: 25 }, (_, index) => ({ ...sample!, orderId: `many-${index}`, lines: sample!.lines.map(line => ({ ...line, id: index })) }))
+  orders.splice(0, orders.length, ...many)
+  await page.goto(LIST)
+  const card = page.getByRole('article').filter({ hasText: 'many-18' })
+  await expect(async () => {
+    await page.getByRole('article').last().scrollIntoViewIfNeeded()
+    await expect(card).toBeVisible({ timeout: 200 })
+  }).toPass()
+
+  await card.scrollIntoViewIfNeeded()
+  await card.getByRole('button', { name: '取消订单' }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await expect(card).toContainText('订单已关闭')
+  await expect(card).toBeInViewport()
+  await card.getByRole('button', { name: '删除订单' }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await expect(card).toBeHidden()
+  await expect(page.getByRole('article').filter({ hasText: 'many-19' })).toBeInViewport()
+})

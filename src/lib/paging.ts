@@ -56,7 +56,12 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
     isLoading: false,
     hasNoMorePage: false,
     hasFailed: false,
-    load: async () => state.isLoading || state.hasNoMorePage ? undefined : ask(state.page + 1),
+    load: async () => {
+      if (state.isLoading) return
+      if (!state.hasNoMorePage) return ask(state.page + 1)
+      // All pages are here, but a later look at them failed.
+      if (state.hasFailed) return ask(1)
+    },
     reload: () => ask(1),
     refresh: () => ask(1, state.page || 1),
     restart() {

@@ -19,7 +19,12 @@ export function usePagedEntry<Item, Question extends Paging>(ask: Action<Questio
     isLoading: computed(() => entry.value.busy),
     hasNoMorePage: computed(() => !!entry.value.data?.isComplete),
     hasFailed: computed(() => entry.value.phase === 'error'),
-    load: async () => list.isLoading || list.hasNoMorePage ? undefined : load(entry.value.data && list.page + 1),
+    load: async () => {
+      if (list.isLoading) return
+      if (!list.hasNoMorePage) return load(entry.value.data && list.page + 1)
+      // All pages are here, but a later look at them failed.
+      if (list.hasFailed) return load()
+    },
     reload: () => load(),
     restart: () => load(),
   }) as PagedList<Item>
