@@ -72,5 +72,5 @@ export const ACCOUNTS: Record<string, { accountType: AccountType, name: string }
 }
 
 /** Takes a part of a bill, or all of it, from the member's account. */
-export const payFromAccount = (member: Member, payType: string, amount: number, { name }: Bill) =>
+export const payFromAccount = (member: Member, payType: string, amount: number, { name }: { name: string }) =>
   book(member, ACCOUNTS[payType]!.accountType, -amount, '消费', `支付${name}`)

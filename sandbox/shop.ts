@@ -3,6 +3,7 @@ import { findGoods } from './goods'
 import { evaluationsOf, type Evaluation } from './seed/evaluations'
 import { RedEnvelope } from './redEnvelope'
 import { Members, type Member } from './members'
+import { PayCodes } from './payCodes'
 
 /** What can go wrong with an endpoint: a late answer, an HTTP error, another result code, or a text that is no answer. */
 export interface Trouble { delay?: number, status?: number, code?: string, message?: string, text?: string }
@@ -26,6 +27,7 @@ export class Shop {
   private evaluations = new Map<number, Evaluation[]>()
   /** Payments that an app is making, by the key in the order it got. `part` comes from the member's account. */
   payments = new Map<string, { member: Member, orderId: string, payTypeName: string, part: number }>()
+  payCodes = new PayCodes()
   /** Codes of value cards that have been exchanged. */
   usedCards = new Set<string>()
 

@@ -108,7 +108,8 @@ export const confirmPayAction = action<{ userId: Id, orderId: Id, payType: strin
   { entry: 'confirmPay', body: 'form' },
 )
 
-interface Receiving { paymentType: '1' | '2', openStatus: string, modePayment: string }
+/** A shop's clerk shows a code (1), scans the customer's (2), or takes in an exchange coupon (3). */
+export interface Receiving { paymentType: '1' | '2' | '3', openStatus: string, modePayment: string }
 export const offlinePaymentAction = action<object, { receivingList: Receiving[] }>(
   'GET /offlinePayment/getOfflinePaymentConfiguration',
   { entry: 'offlinePayment', guest: true },

@@ -65,14 +65,13 @@ const FEATURES = {
   /** The gateway hears whether a payment is being put together or confirmed. */
   payScene: { since: '1.4.2' },
   payFormScene: { since: '1.4.4' },
-  /** Medicine is sold by its kind, each with questions of its own, which the gateway tells after a payment; before, a doctor asked them all. */
   /** Amounts of earnings carry the tenant's own unit. */
   earningsUnit: { since: '1.3.5' },
   /** Earnings can be passed on to somebody else. */
   giveEarnings: { since: '1.4.2' },
   /** What came into the earnings and left them has descriptions. */
   describedEarnings: { since: '1.4.3' },
-  /** After a payment the gateway tells which medicine needs further information. */
+  /** Medicine is sold by its kind, each with questions of its own, which the gateway tells after a payment; before, a doctor asked them all. */
   drugTypes: { since: '1.3.5' },
   /** Medicine that the authorities watch has its own words. */
   controlledDrugs: { since: '1.4.2' },

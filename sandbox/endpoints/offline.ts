@@ -1,0 +1,49 @@
+import { ACCOUNTS, payFromAccount } from '../bills'
+import { caller, checkSms } from '../members'
+import { Refusal, type Call, type Endpoints } from '../protocol'
+import { moment } from '../seed/activities'
+
+const place = ({ data }: Call) => `${data.orderId} ${data.type}`
+
+/** Paying in the shop, phone to phone. */
+export default {
+  'GET /offlinePayment/getOfflinePaymentConfiguration': () => ({
+    receivingList: [
+      { paymentType: '1', openStatus: '1', modePayment: '1,3,5,6' },
+      { paymentType: '2', openStatus: '1', modePayment: '1,3' },
+      { paymentType: '3', openStatus: '1', modePayment: '' },
+    ],
+  }),
+  'POST /api/payment/msgNotify': call => { call.shop.payCodes.post(place(call), call.data.msg) },
+  'POST /api/payment/waitMsgNotify': async call => ({ msg: await call.shop.payCodes.read(place(call)) }),
+
+  'POST /api/offlinePay/saveOfflinePayQrcode': call => {
+    caller(call)
+    return { qrcode: call.shop.payCodes.create(call.data) }
+  },
+  'POST /api/offlinePay/saveOfflinePayOrder': call => {
+    const { qrcodeId, payAmt, remark } = call.data
+    const code = call.shop.payCodes.find(qrcodeId)
+    Object.assign(code, { orderId: `F${qrcodeId}`, ...payAmt && { payAmt: Number(payAmt), remark } })
+    return { orderId: code.orderId, payType: code.payType }
+  },
+  'POST /api/offlinePay/saveUnifiedPayOrder': ({ query, shop }) => ({ payOrderId: shop.payCodes.find(query.qrcodeId).orderId }),
+  'GET /api/offlinePay/getQrcode/:qrcodeId': ({ params, shop }) => ({ qrcode: shop.payCodes.find(params.qrcodeId) }),
+
+  'POST /api/payment/sendUserPaySms': call => { caller(call) },
+  'POST /api/payment/confirmPay': call => {
+    const member = caller(call)
+    const { orderId, payType, param } = call.data
+    const code = call.shop.payCodes.byOrder(orderId)
+    if (!code || !ACCOUNTS[payType]) throw new Refusal('200404', '订单不存在')
+    if (code.isPaid) throw new Refusal('200406', '订单已支付，请勿重复付款')
+    checkSms(param)
+    payFromAccount(member, payType, code.payAmt, { name: '门店消费' })
+    Object.assign(code, { isPaid: true, payType, updateTime: moment(Date.now()) })
+    call.shop.payCodes.post(`${code.qrcodeId} payStatus`, payType)
+  },
+
+  'POST /api/market/coupon/cancelExchangeCode/:code': ({ params }) => params.code!.startsWith('DH')
+    ? { code: '000000', type: 3, exchangeCode: params.code, exchangeTime: moment(Date.now()) }
+    : { code: '200441', type: 3, exchangeCode: params.code, exchangeTime: '', msg: '兑换码不存在或已核销' },
+} satisfies Endpoints
