@@ -39,6 +39,8 @@ export interface Tenant {
     MERCHANT_EDITION_OEM_IDS: string[]
     /** OEM ids whose apps don't tell what sharing goods earns. */
     NO_EARNINGS_OEM_IDS: string[]
+    /** OEM ids whose apps ask for a review in the app store. */
+    SCORE_OEM_IDS: string[]
     /** Buyers are asked how clothes fit, and the page of goods tells it. */
     SHOWS_SIZES: boolean
     /** A shop whose descriptions of goods were taken over, by the host of its pictures. */
@@ -113,7 +115,7 @@ function buildTime(version: string) {
 export function checkTenant(input: unknown, env: Record<string, string | undefined> = {}): Tenant {
   const file = (input ?? {}) as Partial<Tenant>
   const profile = { ...file.profile } as Record<string, string>
-  const deployment = { TEST_ENV_OEM_IDS: [], TEST_ENVS: {}, HIDDEN_TAB_BAR_OEM_IDS: [], SCAN_OEM_IDS: [], MERCHANT_EDITION_OEM_IDS: [], NO_EARNINGS_OEM_IDS: [], SHOWS_SIZES: false, OUTSIDE_PICTURE_HOST: '', ...file.deployment } as Tenant['deployment']
+  const deployment = { TEST_ENV_OEM_IDS: [], TEST_ENVS: {}, HIDDEN_TAB_BAR_OEM_IDS: [], SCAN_OEM_IDS: [], MERCHANT_EDITION_OEM_IDS: [], NO_EARNINGS_OEM_IDS: [], SCORE_OEM_IDS: [], SHOWS_SIZES: false, OUTSIDE_PICTURE_HOST: '', ...file.deployment } as Tenant['deployment']
   for (const key of SECRETS) {
     if (env[key]) Object.assign(key in PROFILE ? profile : deployment, { [key]: env[key] })
   }

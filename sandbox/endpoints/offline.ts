@@ -1,9 +1,16 @@
 import { ACCOUNTS, payFromAccount } from '../bills'
 import { caller, checkSms } from '../members'
+import type { PayCode } from '../payCodes'
 import { Refusal, type Call, type Endpoints } from '../protocol'
 import { moment } from '../seed/activities'
+import type { Shop } from '../shop'
 
 const place = ({ data }: Call) => `${data.orderId} ${data.type}`
+
+function settle({ payCodes }: Shop, code: PayCode, payType: string) {
+  Object.assign(code, { isPaid: true, payType, updateTime: moment(Date.now()) })
+  payCodes.post(`${code.qrcodeId} payStatus`, payType)
+}
 
 /** Paying in the shop, phone to phone. */
 export default {
@@ -39,8 +46,14 @@ export default {
     if (code.isPaid) throw new Refusal('200406', '订单已支付，请勿重复付款')
     checkSms(param)
     payFromAccount(member, payType, code.payAmt, { name: '门店消费' })
-    Object.assign(code, { isPaid: true, payType, updateTime: moment(Date.now()) })
-    call.shop.payCodes.post(`${code.qrcodeId} payStatus`, payType)
+    settle(call.shop, code, payType)
+  },
+  /** The provider's page is never seen here: it is paid at once, and the customer sent back. */
+  'POST /api/payment/createPayOrder': ({ data, shop }) => {
+    const code = shop.payCodes.byOrder(data.orderId)
+    if (!code || code.isPaid) throw new Refusal('200404', '订单不存在或已支付')
+    settle(shop, code, data.payType)
+    return { redirectUrl: data.paySuccessUrl }
   },
 
   'POST /api/market/coupon/cancelExchangeCode/:code': ({ params }) => params.code!.startsWith('DH')

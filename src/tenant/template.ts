@@ -73,6 +73,8 @@ const FEATURES = {
   describedEarnings: { since: '1.4.3' },
   /** Medicine is sold by its kind, each with questions of its own, which the gateway tells after a payment; before, a doctor asked them all. */
   drugTypes: { since: '1.3.5' },
+  /** The merchant can greet whoever has paid. */
+  paidAdvert: { since: '1.4.2' },
   /** Medicine that the authorities watch has its own words. */
   controlledDrugs: { since: '1.4.2' },
 } satisfies Record<string, { since?: string, until?: string }>
