@@ -52,6 +52,18 @@ test.describe('a member', () => {
     expect(server.shop.members.byToken(DEMO)!.reminders).toEqual([1008])
   })
 
+  test('sees which choices are sold out, and can’t buy them', async ({ page }) => {
+    await page.goto(goods(7001))
+    await page.getByRole('button', { name: '立即购买' }).tap()
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    await expect(sheet.getByText('暂时缺货')).toBeHidden()
+    await sheet.getByRole('button', { name: '两毛一浴' }).tap()
+    await expect(sheet.getByRole('button', { name: /苔绿/ })).toContainText('即将售空')
+    await sheet.getByRole('button', { name: /杏.*暂时缺货/s }).tap()
+    await expect(sheet).toContainText('库存0')
+    await expect(sheet.getByRole('button', { name: '立即购买' })).toBeDisabled()
+  })
+
   test('joins a group that others have opened', async ({ page }) => {
     await page.goto(goods(1003))
     await page.getByRole('button', { name: '去凑团' }).first().tap()

@@ -66,7 +66,7 @@ export function skusOf(item: Seed) {
     prodId: item.id,
     specPath: path.join('>'),
     skuName: names.join(' '),
-    stock: Math.ceil(stockOf(item) / (index + 1)),
+    stock: item.left?.[names.map(name => name.split(':')[1]).join(' ')] ?? Math.ceil(stockOf(item) / (index + 1)),
     sellPrice: item.price + extra,
     sellPriceOld: item.price + extra,
     markingPrice: item.market + extra,

@@ -17,7 +17,7 @@ export const home: Seed[] = [
     specs: { 尺寸: { '20cm': -12000, '24cm': 0, '26cm': 8000 } }, story: '五公斤的踏实。小火炖两个小时，肉自己就松了。洗干净直接上桌。', facts: { 材质: '珐琅铸铁', 适用: '燃气、电磁、烤箱' } },
   { id: 6008, picture: 'board', name: '整木相思木砧板 双面可用', usp: '一整块木头，不拼不胶', category: 602, brand: '木下居', price: 16800, market: 22800, sold: 4460,
     specs: { 尺寸: { '36 × 25cm': 0, '42 × 30cm': 5000 } }, story: '刀落下去是闷的，不伤刀。每块木纹都不一样，用久了会更亮。', facts: { 材质: '相思木', 保养: '每月擦一次食用油' } },
-  { id: 7001, picture: 'towel', name: '长绒棉毛巾浴巾套装', usp: '软得像刚晒过太阳', category: 701, brand: '木下居', price: 12900, market: 17900, sold: 20310, tags: ['A类标准'],
+  { id: 7001, left: { '杏 两毛一浴': 0, '苔绿 两毛一浴': 3 }, picture: 'towel', name: '长绒棉毛巾浴巾套装', usp: '软得像刚晒过太阳', category: 701, brand: '木下居', price: 12900, market: 17900, sold: 20310, tags: ['A类标准'],
     specs: { 颜色: { 燕麦: 0, 苔绿: 0, 杏: 0 }, 规格: { 毛巾两条: -6000, 两毛一浴: 0 } }, story: '新疆长绒棉，螺旋纱。吸水快，干得也快，洗三十次还是软的。', facts: { 材质: '100% 棉', 克重: '550g/㎡' } },
   { id: 7002, picture: 'cushion', name: '棉麻抱枕 含芯 45×45cm', usp: '窝进去就不想起来', category: 701, brand: '木下居', price: 7900, market: 10900, sold: 8750,
     specs: { 颜色: { 鼠尾草绿: 0, 陶土橘: 0 } }, story: '洗水棉麻，不挂毛。芯子蓬松，坐久了拍两下就回来。', facts: { 材质: '55% 麻 45% 棉', 尺寸: '45 × 45cm' } },

@@ -14,6 +14,8 @@ export interface Seed {
   /** The choices of each specification, with what each adds to the price. */
   specs: Record<string, Record<string, number>>
   stock?: number
+  /** How many there are of single choices, as 杏 两毛一浴, where that isn't plenty. */
+  left?: Record<string, number>
   /** The price while a limited sale runs, or when friends buy in a group. */
   sale?: number
   group?: number

@@ -1,4 +1,5 @@
 import { request, session, type Failure } from '@/gateway'
+import { toast } from '@/platform/toast'
 import { getStatisticsDate } from '@/statistics'
 import type { Id } from '@/store/action'
 import type { Goods } from './goods'
@@ -24,7 +25,10 @@ export async function fetchGoods({ prodId, shareUserId, actId, roomId = '', requ
       actId: Number(actId) <= 0 ? '' : actId, roomId, scene: '', requestId, selectAct,
     },
   })
-  if (!shopProduct) throw { ok: false, message: '商品不存在' } satisfies Failure
+  if (!shopProduct) {
+    toast('商品不存在')
+    throw { ok: false, message: '商品不存在' } satisfies Failure
+  }
   return { goods: shopProduct, showMsg }
 }
 
