@@ -23,3 +23,21 @@ test('a web page opens inside the app with its whole address, a script does not'
   await page.goto(`/#/pages/webview/webview?src=${encodeURIComponent('javascript:alert(1)')}`)
   await expect(page.getByText('这个网址打不开')).toBeVisible()
 })
+
+test.describe('a member', () => {
+  test.use({ member: '86001', permissions: ['clipboard-read', 'clipboard-write'] })
+
+  test('passes an article on, credited to them', async ({ page }) => {
+    await page.goto('/#/pages/article/article-detail?id=2')
+    const share = () => page.getByRole('button', { name: '分享给朋友' }).tap()
+    await share()
+    await page.getByRole('button', { name: '复制链接' }).tap()
+    await expect(page.getByText('复制成功')).toBeVisible()
+    const link = await page.evaluate(() => navigator.clipboard.readText())
+    expect(link).toMatch(/#\/pages\/article\/article-detail\?id=2&shareUserId=1086001$/)
+    await share()
+    await page.getByRole('button', { name: '微信' }).tap()
+    await expect(page.getByText('分享到微信')).toBeVisible()
+    await expect(page.getByText('一口铸铁锅，怎么用十年').last()).toBeVisible()
+  })
+})

@@ -58,3 +58,32 @@ test('a guest who wants coupons logs in and finds them', async ({ page }) => {
   await openAsMember(page, '/pages/store-coupon/coupon-center')
   await expect(page.getByRole('button', { name: '立即领取' }).first()).toBeVisible()
 })
+
+test.describe('a friend', () => {
+  test.use({ member: '86002' })
+
+  test('helps, gets a coupon for it, and asks friends in turn', async ({ page, server: { shop } }) => {
+    shop.fissions.push({ sendId: 505, userId: '86001', friends: [{ assistId: 'x', assistPic: '' }], since: Date.now() })
+    await page.goto('/#/pages/fission-coupon/share-coupon?uId=1086001&cId=505')
+    const help = page.getByRole('dialog', { name: '好友助力' })
+    await expect(help.getByText('林小满')).toBeVisible()
+    await help.getByRole('button', { name: '领取优惠劵，助力好友' }).tap()
+    await expect(help.getByRole('button', { name: '领取成功，立即查看' })).toBeVisible()
+    expect(shop.members.byId('86002')!.coupons).toMatchObject([{ name: '助力谢礼' }])
+    expect(shop.members.byId('86001')!.coupons[0]).toMatchObject({ name: '好友助力券' })
+
+    await help.getByRole('button', { name: '关闭' }).tap()
+    await page.getByRole('button', { name: '参与分享领劵活动' }).tap()
+    await expect(page.getByText('参与成功')).toBeVisible()
+    await page.getByRole('button', { name: '分享领券' }).tap()
+    await expect(page.getByText('分享到微信')).toBeVisible()
+  })
+})
+
+test('a coupon for sharing leads to its page, and its friends can be followed', async ({ page }) => {
+  await openAsMember(page, '/pages/store-coupon/coupon-center')
+  await page.getByRole('button', { name: '分享领券' }).tap()
+  await expect(page).toHaveURL(/share-coupon\?cId=505&uId=1086001$/)
+  await page.getByRole('button', { name: /我的分享/ }).tap()
+  await expect(page.getByText('还差2名好友集满')).toBeVisible()
+})

@@ -8,6 +8,9 @@ import { PayCodes } from './payCodes'
 /** What can go wrong with an endpoint: a late answer, an HTTP error, another result code, or a text that is no answer. */
 export interface Trouble { delay?: number, status?: number, code?: string, message?: string, text?: string }
 
+/** A member asks friends to help with a coupon. */
+export interface Fission { sendId: number, userId: string, friends: { assistId: string, assistPic: string }[], since: number }
+
 /** The demo shop's state: it starts from the seed and stays what the shopper makes of it until the server stops. */
 export class Shop {
   /** What members have sent in: pictures and videos. */
@@ -23,6 +26,9 @@ export class Shop {
   sharings: Record<string, string>[] = []
   /** Versions of the app that are newer than the shopper's. */
   appVersions: { appFileUrl: string, appDesc: string, pushType: string }[] = []
+
+  /** The newest first. */
+  fissions: Fission[] = []
 
   private evaluations = new Map<number, Evaluation[]>()
   /** Payments that an app is making, by the key in the order it got. `part` comes from the member's account. */

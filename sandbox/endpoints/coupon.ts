@@ -2,7 +2,7 @@ import { takeCoupon } from '../belongings'
 import { card, goods } from '../goods'
 import { caller } from '../members'
 import { pageOf, Refusal, type Endpoints } from '../protocol'
-import { coupons } from '../seed/coupons'
+import { coupons, friendGift } from '../seed/coupons'
 
 /** Coupons as the coupon centre, the goods page and the merchant's pages list them. */
 const offered = (ids?: (string | number)[]) => coupons
@@ -45,7 +45,7 @@ export default {
     }
   },
   'POST /api/shop/product/searchProductListByCoupon': ({ data }) => {
-    const coupon = coupons.find(({ sendId }) => sendId === Number(data.couponSendId))!
+    const coupon = [...coupons, friendGift].find(({ sendId }) => sendId === Number(data.couponSendId))!
     const fits = goods.filter(({ id, category }) => (!coupon.category || Math.floor(category / 100) === coupon.category) && (!coupon.clickValue || id === coupon.clickValue))
     return {
       ...pageOf(fits.map(card), data),

@@ -7,7 +7,7 @@ export default {
     data: {
       distributionConfig: { distributionName: '山野推广师', distributionTemplet: '', wxMiniProgramId: '', commissionBalanceUnit: '元' },
       shopConfig: {
-        sellerName: '山野集', shareContent: '把山里的好东西带回家', shareType: 1, model: 2,
+        sellerName: '山野集', shareContent: '把山里的好东西带回家', sellerLogo: '/static/logo/100001.png', shareType: 1, model: 2,
         isShowSalesVolume: 1, productIsActivity: 1, isShowComment: 1, isShowSaleroom: 1, isShowStock: 1, isShowExclusiveInfo: 1,
       },
     },

@@ -39,6 +39,9 @@ export const coupons: Coupon[] = [
   { sendId: 507, type: 2, name: '会员日九折', ratio: 0.1, ratioMaxAmt: 5000, require: 0, target: 1, isOpen: 1, validityType: 2, startTime: day(2), endTime: day(9), left: 999, remark: '每月会员日可用，最高减50元。' },
 ]
 
+/** What friends get for helping somebody with a coupon. */
+export const friendGift: Coupon = { sendId: 508, type: 1, name: '助力谢礼', amt: 1000, require: 5900, target: 1, isOpen: 1, validityType: 3, validityDay: 7, left: 999, remark: '谢谢你帮了朋友一把。' }
+
 /** Something that the counter hands out for a code; `status` 0 is unused, 1 used, 2 out of date. */
 export interface ExchangeCode { id: number, status: number, name: string, code: string, beginTime?: string, endTime?: string, remark: string }
 

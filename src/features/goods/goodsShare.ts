@@ -1,10 +1,9 @@
 import { computed, shallowRef, watch } from 'vue'
+import { sharesMiniProgram } from '@/features/sharing'
 import { identity, imageUrl } from '@/gateway'
 import { centToYuan } from '@/lib/money'
 import { onShare } from '@/navigation'
 import { setClipboard } from '@/platform/clipboard'
-import { isInstalled, share } from '@/platform/share'
-import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
@@ -33,27 +32,12 @@ export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMember
   const title = computed(() => activity.value?.shareTitle || goods.value?.name || '')
   const summary = computed(() => activity.value?.shareSubTitle || goods.value?.shareDescription || '')
   const picture = computed(() => activity.value?.shareImage || goods.value?.prodImgs?.[0]?.url || goods.value?.masterImgUrl || '')
-  /** 2 where the tenant shares its mini program, which it does unless it says otherwise. */
-  const sharesMiniProgram = computed(() => Number(config.storeOemConfig.shareType ?? 2) === 2)
 
   onShare(() => ({
     title: title.value, content: summary.value, imageUrl: imageUrl(picture.value, { width: 320, height: 320 }),
     path: sharePath(sharing.value), query: shareQuery(sharing.value),
   }))
 
-  async function shareToWeChat(scene: 'WXSceneSession' | 'WXSenceTimeline') {
-    if (!await isInstalled('weixin')) return toast('请安装微信')
-    const to = { provider: 'weixin', scene, title: title.value } as const
-    const { componentAppId = '', componentAppType = 0 } = config.storeOemConfig
-    await share(sharesMiniProgram.value && scene === 'WXSceneSession'
-      ? {
-          ...to, kind: 'miniProgram', imageUrl: imageUrl(picture.value, { width: 320, height: 320 }),
-          miniProgram: { id: componentAppId, path: sharePath(sharing.value), type: Number(componentAppType), webUrl: link.value },
-        }
-      : { ...to, kind: 'web', summary: summary.value, href: link.value, imageUrl: picture.value })
-  }
-
-  const copyLink = () => setClipboard(link.value)
   const copyWords = () => setClipboard(`我发现了一个好货：${title.value} 售价：${centToYuan(goods.value?.sellPrice)}元 商品链接：${link.value}`)
 
   const poster = computed((): PosterContent | undefined => {
@@ -65,10 +49,10 @@ export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMember
       name: goods.value.name,
       price: posterPrice(goods.value, activity.value, hasMemberPrices.value && goods.value.isVipRatio === 1),
       link: link.value,
-      code: sharesMiniProgram.value ? codePicture(sharing.value, config.storeOemConfig.wxMiniProgramId) : undefined,
+      code: sharesMiniProgram() ? codePicture(sharing.value, config.storeOemConfig.wxMiniProgramId) : undefined,
       sharer: userNickName ? { name: letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}...` : userNickName, avatar: merchantLogo } : undefined,
     }
   })
 
-  return { link, poster, shareToWeChat, copyLink, copyWords }
+  return { link, poster, copyWords }
 }
