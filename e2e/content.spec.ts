@@ -41,3 +41,15 @@ test.describe('a member', () => {
     await expect(page.getByText('一口铸铁锅，怎么用十年').last()).toBeVisible()
   })
 })
+
+test.describe('a member with a question', () => {
+  test.use({ member: '86001' })
+
+  test('asks customer service about goods in the chat', async ({ page }) => {
+    await page.goto('/#/pages/goods/goods-detail?id=2001')
+    await page.getByRole('button', { name: '客服' }).tap()
+    await expect(page.getByRole('button', { name: '拨打客服电话' })).toBeVisible()
+    await page.getByRole('button', { name: '联系在线客服' }).tap()
+    await expect(page.getByText(/正在咨询：明前狮峰龙井/)).toBeVisible()
+  })
+})

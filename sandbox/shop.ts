@@ -1,4 +1,5 @@
 import { firstPosts } from './community'
+import { firstCards } from './giftCards'
 import { findGoods } from './goods'
 import { evaluationsOf, type Evaluation } from './seed/evaluations'
 import { RedEnvelope } from './redEnvelope'
@@ -34,8 +35,7 @@ export class Shop {
   /** Payments that an app is making, by the key in the order it got. `part` comes from the member's account. */
   payments = new Map<string, { member: Member, orderId: string, payTypeName: string, part: number }>()
   payCodes = new PayCodes()
-  /** Codes of value cards that have been exchanged. */
-  usedCards = new Set<string>()
+  giftCards = firstCards()
 
   private troubles = new Map<string, { trouble: Trouble, times: number }>()
 

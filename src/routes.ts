@@ -171,8 +171,8 @@ export const routes: Route[] = [
   { path: '/pages/store-coupon/coupon-center', title: '领券中心', shareable: true, screen: () => import('./features/coupons/pages/CouponCenter.vue') },
   { path: '/pages/store-coupon/coupon-detail', title: '券码详情', screen: () => import('./features/coupons/pages/ExchangeCode.vue') },
   { path: '/pages/store-coupon/coupon-receive-detail', title: '优惠券详情', personal: true, screen: () => import('./features/coupons/pages/CouponGoods.vue') },
-  { path: '/pages/gift-card/my-card-list', title: '我的礼品卡' },
-  { path: '/pages/gift-card/giving-card', title: '礼品卡' },
+  { path: '/pages/gift-card/my-card-list', title: '我的礼品卡', personal: true, screen: () => import('./features/giftCards/pages/MyCards.vue') },
+  { path: '/pages/gift-card/giving-card', title: '礼品卡', screen: () => import('./features/giftCards/pages/GivingCard.vue') },
   { path: '/pages/fission-coupon/my-share-progress', title: '裂变优惠券', shareable: true, screen: () => import('./features/coupons/pages/ShareProgress.vue') },
   { path: '/pages/fission-coupon/share-coupon', title: '分享优惠券', screen: () => import('./features/coupons/pages/ShareCoupon.vue') },
   // Orders
@@ -197,8 +197,8 @@ export const routes: Route[] = [
   { path: '/pages/article/article-detail', title: '文章详情', shareable: true, screen: () => import('./features/articles/pages/ArticleDetail.vue') },
   { path: '/pages/article/search', title: '文章搜索', shareable: true, screen: () => import('./features/articles/pages/ArticleSearch.vue') },
   { path: '/pages/webview/webview', title: '商城', screen: () => import('./app/pages/WebPage.vue') },
-  { path: '/pages/webview/service' },
-  { path: '/pages/service/index', title: '客服中心' },
+  { path: '/pages/webview/service', screen: () => import('./app/pages/WebChat.vue') },
+  { path: '/pages/service/index', title: '客服中心', screen: () => import('./features/service/pages/ServiceCentre.vue') },
   // Community
   { path: '/pages/live/live-index', title: '直播专区', shareable: true },
   { path: '/pages/live/live-list', title: '直播列表', shareable: true },

@@ -18,16 +18,6 @@ function orderRecharge(call: Call, accountType: AccountType) {
   return { url: `?order=${orderId}&type=${accountType}` }
 }
 
-/** Cards that can be exchanged once, by their code; values in cents. */
-const CARDS: Record<string, number> = { SHANYE100: 10000, SHANYE50: 5000, 'TEA/2026': 1050 }
-
-function findCard(call: Call, code: string) {
-  const amt = CARDS[code]
-  if (!amt) throw new Refusal('200420', '兑换码无效，请检查后重新输入')
-  if (call.shop.usedCards.has(code)) throw new Refusal('200421', '该兑换码已被使用')
-  return { id: Object.keys(CARDS).indexOf(code) + 1, amt, url: '' }
-}
-
 const FEE = 0.006
 
 /** Members' money: what came and went, recharges, withdrawals, and the accounts these go to. */
@@ -54,14 +44,6 @@ export default {
   'POST /userAccountRecharge/app/getVirtualRechargeProductList': () => ({ list: rechargeProducts[3] }),
   'POST /userAccountRecharge/app/createRechargeOrder': call => orderRecharge(call, 1),
   'POST /userAccountRecharge/app/createVirtualRechargeOrder': call => orderRecharge(call, 3),
-
-  'GET /api/market/valueCard/verifyCode/:code': call => findCard(call, call.params.code!),
-  'POST /api/market/valueCard/rechargeByCode': call => {
-    const { code } = call.data
-    const { amt } = findCard(call, code)
-    call.shop.usedCards.add(code)
-    book(caller(call), 3, amt, '礼品卡', `兑换码${code}`)
-  },
 
   'POST /merchantAccount/app/transferAccount': call => {
     const { receiveMobile, smsCode, amt } = call.data

@@ -1,11 +1,43 @@
-import { guardLogin } from '@/gateway'
+import { shallowRef } from 'vue'
+import { guardLogin, identity } from '@/gateway'
 import { openUrl } from '@/platform/openUrl'
+import { openServiceChat } from '@/platform/serviceChat'
 import { toast } from '@/platform/toast'
+import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
 
-/** Brings the shopper to the shop's customer service. */
-export const launchServer = () => guardLogin(() => {
+/** What the shopper asks about. Texts, as customer service reads them. */
+export interface Inquiry {
+  product?: { title: string, image?: string, url: string, price: string }
+  order?: { orderNo: string, orderTitle: string, orderPrice: string, orderStatus: string, orderPayTime: string, orderTime: string }
+  /** Opens a link that was tapped in the chat. */
+  onLink?: (url: string) => void
+}
+
+/** An inquiry that can be made by phone or in the chat; a sheet over the page asks which. */
+export const undecided = shallowRef<Inquiry>()
+
+export const callService = () => openUrl(`tel:${useUser().storeUserInfo.kefuTel}`)
+
+/** Opens the online chat. Its account may have changed, so it is asked for each time. */
+export async function launchThereServer({ product, order, onLink }: Inquiry = {}) {
+  const { serviceDomain, serviceAppId, serviceAppKey } = await useOemConfig().getUDeskCommonConfigData()
+  const { userNickName, merchantMobile, merchantLogo } = useUser().storeUserInfo
+  await openServiceChat({
+    type: order ? '2' : product ? '1' : '0',
+    user: { nickName: userNickName, mobile: merchantMobile, avatar: merchantLogo },
+    config: { domain: serviceDomain, appKey: serviceAppKey, appId: serviceAppId, sdkToken: identity().userId },
+    order: { ...order, orderUrl: '', orderRemark: '' },
+    product: { productTitle: product?.title, productImageUrl: product?.image, productURL: product?.url, productDetail: product?.price },
+  }, onLink)
+}
+
+/** Brings the shopper to the shop's customer service, by the way that the tenant offers. */
+export const launchServer = (inquiry: Inquiry = {}) => guardLogin(() => {
   const { kefuTel } = useUser().storeUserInfo
-  if (kefuTel) openUrl(`tel:${kefuTel}`)
+  const hasChat = !!useOemConfig().udeskConfig.serviceDomain
+  if (hasChat && kefuTel) undecided.value = inquiry
+  else if (hasChat) launchThereServer(inquiry).catch(() => {})
+  else if (kefuTel) callService()
   else toast('暂无客服联系方式~')
 })

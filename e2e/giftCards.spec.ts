@@ -1,0 +1,30 @@
+import { expect, test } from './shop'
+
+test.describe('a member', () => {
+  test.use({ member: '86001' })
+
+  test('has the value of a gift card credited', async ({ page }) => {
+    await page.goto('/#/pages/gift-card/my-card-list?active=1')
+    const card = page.getByRole('article').filter({ hasText: '8800 2026 0011' })
+    await expect(card.getByText('CH****6M')).toBeVisible()
+    await card.getByRole('button', { name: '充值到余额' }).tap()
+    await page.getByRole('dialog', { name: '200元礼品卡' }).getByRole('button', { name: '充值' }).tap()
+    await expect(page).toHaveURL(/exchangeResult\?value=20000$/)
+    await page.goBack()
+    await expect(page.getByText('8800 2026 0012')).toBeVisible()
+    await expect(card).toHaveCount(0)
+  })
+})
+
+test.describe('a friend', () => {
+  test.use({ member: '86002' })
+
+  test('takes a card that was given to them, once', async ({ page, server }) => {
+    await page.goto('/#/pages/gift-card/giving-card?userId=1086001&cardId=12&code=QIU5T7W3XA')
+    await expect(page.getByRole('heading', { name: '林小满' })).toBeVisible()
+    await expect(page.getByText('QIU5T7W3XA')).toHaveCount(0)
+    await page.getByRole('button', { name: '立即领取' }).tap()
+    await expect(page.getByRole('button', { name: '礼品卡已被领取' })).toBeDisabled()
+    expect(server.shop.giftCards.filter(({ holder }) => holder === '86002')).toMatchObject([{ amt: 10000, status: 1 }])
+  })
+})

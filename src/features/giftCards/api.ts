@@ -1,0 +1,41 @@
+import { request } from '@/gateway'
+import type { PageAnswer } from '@/lib/paging'
+import type { Id } from '@/store/action'
+import { getEnv } from '@/tenant/profile'
+
+export const GIFT_CARD_STATUS = { all: 0, noRecharge: 1, recharged: 2, gifted: 3, expired: 4 } as const
+
+/** A card with value for the shopper's account. `amt` is in cents. */
+export interface GiftCardInfo {
+  id: Id
+  status: number
+  amt?: number
+  /** The picture on it. */
+  url?: string
+  cardNo?: string
+  /** Whoever knows it can have the value. */
+  code?: string
+  expiredTime?: string
+  /** What it is given with. */
+  shareUrl?: string
+  shareTitle?: string
+  shareRemark?: string
+}
+
+const { STATIC_HOST, THEME } = getEnv()
+export const coverOf = ({ url }: { url?: string } = {}) => url || `${STATIC_HOST}/${THEME}/gift-card/gift_card_bg_def.png`
+
+export const getMyGiftCardData = (page: number, pageSize: number, status: number) =>
+  request<PageAnswer<GiftCardInfo>>('GET /api/market/valueCard/getValueCardList/{page}/{pageSize}/{status}', { params: { page, pageSize, status } })
+
+export const postGiftCardRechargeApi = (id: Id) => request('POST /api/market/valueCard/rechargeById', { data: { id }, body: 'form' })
+
+export const postRceiveGiftCardApi = (id: Id, code: string) =>
+  request('POST /api/market/valueCard/claimValueCardByGive', { data: { id, code }, body: 'form', mustLogin: true })
+
+/** A card as it is given; `remark` says what can be done with it now. */
+export const getGiftCardInfoApi = (id: Id) => request<Pick<GiftCardInfo, 'status' | 'amt' | 'url'> & { remark?: string }>(
+  'GET /api/market/valueCard/getValueCardInfo/{id}', { params: { id } })
+
+export const getGivingUserInfo = (userId: Id) => request<{ nickName?: string, head?: string }>(
+  'GET /merchant/app/getUserNameAndHead/{userId}', { params: { userId } })

@@ -1,0 +1,18 @@
+import { udeskLinkClick } from '@/builder/links'
+import { launchServer } from '@/features/service/launchServer'
+import { formatDate } from '@/lib/date'
+import { detailStatus, type OrderDetail } from './detail'
+import { paidText } from './order'
+
+/** Asks customer service about an order. */
+export const askAboutOrder = ({ order, goods }: OrderDetail) => launchServer({
+  order: {
+    orderNo: String(order.orderId),
+    orderTitle: goods.map(({ name }) => name).join('、'),
+    orderPrice: paidText(order.actualAmt, goods),
+    orderStatus: detailStatus(order),
+    orderPayTime: formatDate(order.payTime),
+    orderTime: formatDate(order.createTime),
+  },
+  onLink: udeskLinkClick,
+})
