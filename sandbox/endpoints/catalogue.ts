@@ -29,7 +29,10 @@ function search(data: Record<string, any>): Seed[] {
     && price(item) >= Number(data.minPrice || 0) && price(item) <= Number(data.maxPrice || Infinity))
   const orders: [string | undefined, (item: Seed) => number][] = [[data.orderSalesVolume, item => item.sold], [data.orderPrice, price], [data.orderUpTime, item => item.id % 1000]]
   const [way, key] = orders.find(([way]) => way) ?? []
-  return key ? found.sort((a, b) => (key(a) - key(b)) * (way === 'asc' ? 1 : -1)) : found
+  // What is called so comes before what only lies beside it.
+  const isCalled = ({ name }: Seed) => Number(words.every(word => name.toLowerCase().includes(word)))
+  if (!key) return found.sort((a, b) => isCalled(b) - isCalled(a))
+  return found.sort((a, b) => (key(a) - key(b)) * (way === 'asc' ? 1 : -1))
 }
 
 const cards = (items: Seed[], paging: Record<string, any>) => pageOf(items.map(card), paging)
