@@ -11,8 +11,8 @@ import WidgetSpace from './WidgetSpace.vue'
  * - `values`: the merchant's settings. Declare the fields the widget reads; any of them may be missing or odd;
  * - `children`: only containers get it, the entries to put into a `WidgetList`;
  *
- * and tells of taps with `defineEmits<WidgetEmits>()`: `tap` opens the link that the merchant gave the item, `cart` lets
- * the shopper choose from the goods and put them into the cart. A tap that always leads to the same page calls `jumpTo`.
+ * and tells of taps with `defineEmits<WidgetEmits>()`: `tap` opens the link that the merchant gave the item.
+ * A tap that always leads to the same page calls `jumpTo`; goods are shown by `GoodsCard`, which answers its taps itself.
  * What a widget wants to know of the page around it, `usePageContext()` tells; bars within a widget stick to
  * `top: var(--sticky-top)`.
  *
@@ -55,7 +55,6 @@ export interface CartGoods {
 
 export interface WidgetEmits {
   tap: [tap: WidgetTap]
-  cart: [goods: CartGoods]
 }
 
 export type WidgetTable = Partial<Record<WidgetName, Widget>>
