@@ -1,7 +1,7 @@
 import { noticeIsRead } from '@/features/account/notices'
 import { isLoggedIn, sellerId } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { pressBack, topPage } from '@/navigation'
+import { preloadPage, pressBack, topPage } from '@/navigation'
 import { closeLaunchScreen, fitFrame } from '@/platform/frame'
 import { watchKeyboard } from '@/platform/keyboard'
 import { onLaunchLink } from '@/platform/launch'
@@ -10,6 +10,7 @@ import { clearBadge, onPushClick, type PushPayload } from '@/platform/push'
 import { useOemConfig } from '@/store/oemConfig'
 import { creditSharers } from '@/store/relation'
 import { useUser } from '@/store/user'
+import { tabBar } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { followClipboard, openLaunchLink, openPushRouterUrl } from './outsideLinks'
 
@@ -33,12 +34,16 @@ function startRest() {
   if (has('serviceConfig')) quietly(useOemConfig().getUDeskCommonConfigData())
 }
 
+/** The other tabs open at once when their scripts are here. */
+const warmTabs = () => tabBar.forEach(({ path }) => preloadPage(path))
+
 /** Starts what lives beside the pages. Nothing here holds up the first page, and what fails has told the shopper. */
 export function startApp() {
   void sellerId()
   if (isLoggedIn()) quietly(useUser().getUserInfo())
   quietly(useOemConfig().getOemConfig())
   setTimeout(startRest, 1000)
+  setTimeout(warmTabs, 4000)
 
   creditSharers()
   const { path, query: { shareUserId, suid, U } } = topPage.value!

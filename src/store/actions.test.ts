@@ -35,6 +35,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   // Search
   storeGoodsSearchAction: [{ keyword: '茶', sort: 'orderPrice', isAsc: true, minPrice: 10, maxPrice: 99.9, brandId: 4, pvId: 'own' }, 'POST /api/shop/product/searchProductListByKeyName',
     { json: { keywordRedirect: 0, keyName: '茶', page: 1, pageSize: 10, orderPrice: 'asc', minPrice: '1000', maxPrice: '9990', brandId: 4, ...view } }],
+  listGoodsForCouponAction: [{ sendId: 3, ucId: 5 }, 'POST /api/shop/product/searchProductListByCoupon', { json: { couponSendId: 3, userCouponId: 5, page: 1, pageSize: 10 } }],
   listStoreGoodsInGroupAction: [{ groupId: '12', sort: 'zh', minPrice: 0, maxPrice: '', keyName: '酒' }, 'POST /api/shop/product/searchProductListByKeyName',
     { json: { keyName: '酒', groupId: 12, page: 1, pageSize: 10, minPrice: 0, maxPrice: '', ...view } }],
   sortGoodsInCategoryAction: [{ categoryId: '2', below: [201], sort: 'orderPrice', isAsc: true }, 'POST /api/shop/product/searchProductListByKeyName',

@@ -33,6 +33,8 @@ export default design({ title: '组件一览', bgColor: '#f5f6f8' }, [
   { name: 'bbsInfo' },
   { name: 'bbsContList', values: { styleType: 3, title: '大家都在晒', more: true, round: true, textBold: true, likes: true } },
   { name: 'bbsContList', values: { styleType: 1, round: true, label: true, views: true, likes: true } },
+  heading('会员'),
+  { name: 'myPoint', values: { pagePadding: 12 } },
   { ...heading('视频'), id: 'video' },
   { name: 'signVideo', values: { cover: picture(6).img, data: '/static/video/tea.mp4', autoplay: true, border: true, mPd: 24 } },
   { ...heading('标题'), id: 'titles' },

@@ -22,7 +22,6 @@ export const apiPointTaskList = (): Promise<{ list?: TaskRow[] }> => request('GE
 
 /** A task that the merchant wrote, with a link to where it is done. */
 export interface TaskData {
-  id: string
   title?: string
   desc?: string
   iconUrl?: string
