@@ -125,7 +125,7 @@ export const routes: Route[] = [
   { path: '/pages/cardPackage/CardPackageFillInCard', title: '填写银行卡信息', personal: true, screen: () => import('./features/wallet/pages/CardDetails.vue') },
   { path: '/pages/cardPackage/CardPackageBindSuccess', title: '绑定成功', personal: true, screen: () => import('./features/wallet/pages/CardBound.vue') },
   { path: '/pages/cashier/PayWayList', title: '收银台', personal: true, screen: () => import('./features/cashier/pages/PayWayList.vue') },
-  { path: '/pages/cashier/PayForm', title: '收银台', personal: true, screen: () => import('./features/cashier/pages/PayForm.vue') },
+  { path: '/pages/cashier/PayForm', title: '收银台', personal: true, screen: has('shopCodes') ? () => import('./features/cashier/pages/PayByCode.vue') : () => import('./features/cashier/pages/PayForm.vue') },
   { path: '/pages/cashier/CashierResult', title: '收银台', personal: true, screen: () => import('./features/cashier/pages/CashierResult.vue') },
   { path: '/pages/cashier/merge-pay', title: '组合支付', personal: true, screen: () => import('./features/cashier/pages/MergePay.vue') },
   { path: '/pages/cashier/wireTransfer', title: '电汇支付', personal: true, screen: () => import('./features/cashier/pages/WireTransfer.vue') },

@@ -3,7 +3,8 @@ import { shallowReactive } from 'vue'
 /** What a page lives on: an answer that is asked for as the page opens, and again whenever it says so. */
 export interface Loaded<Data> {
   data?: Data
-  hasFailed: boolean
+  /** Why the last call gave nothing. */
+  problem?: string
   load(): Promise<void>
 }
 
@@ -11,15 +12,14 @@ export interface Loaded<Data> {
 export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
   let question = 0
   const state: Loaded<Data> = shallowReactive({
-    hasFailed: false,
     async load() {
       const own = ++question
-      state.hasFailed = false
+      state.problem = undefined
       try {
         const data = await fetch()
         if (own === question) state.data = data
       } catch (failure) {
-        if (own === question) state.hasFailed = true
+        if (own === question) state.problem = (failure as { message?: string }).message || '没有加载成功'
         if (failure instanceof Error) throw failure
       }
     },

@@ -62,6 +62,8 @@ const FEATURES = {
   couponGoods: { since: '1.4.0' },
   /** Quantity boxes have small square buttons. */
   smallStepper: { until: '1.4.0' },
+  /** Orders can be paid with a bank card on record, or with codes that the shop gives out. */
+  shopCodes: { until: '1.2.8' },
   /** The gateway hears whether a payment is being put together or confirmed. */
   payScene: { since: '1.4.2' },
   payFormScene: { since: '1.4.4' },

@@ -1,14 +1,21 @@
 import { centToYuan } from '@/lib/money'
 import { CASHIER_PAY_TYPE, type PayOrder, type PayWay } from '@/store/cashier'
+import { has } from '@/tenant/template'
 
-const { balance, integral, virtual, aliPay, wxPay, cloudPay, wireTransfer } = CASHIER_PAY_TYPE
+const { balance, integral, virtual, activationCode, openAccountCode, aliPay, wxPay, cloudPay, wireTransfer } = CASHIER_PAY_TYPE
 
 /** Ways that take from what the shopper has at the shop. */
 const ACCOUNTS: string[] = [balance, integral, virtual]
 export const isAccount = (payType: string) => ACCOUNTS.includes(payType)
 
+/** Ways that the shop gives out itself. */
+const CODES: string[] = has('shopCodes') ? [activationCode, openAccountCode] : []
+
+/** What is paid with a code that the shopper types. */
+export const takesCode = (payType: string) => [...ACCOUNTS, ...CODES].includes(payType)
+
 /** The gateway may offer ways that only other apps know how to go. */
-const OPEN: string[] = [...ACCOUNTS, aliPay, wxPay, cloudPay, wireTransfer]
+const OPEN: string[] = [...ACCOUNTS, ...CODES, aliPay, wxPay, cloudPay, wireTransfer]
 export const openWays = ({ payTypeList }: PayOrder) => payTypeList.filter(({ payType }) => OPEN.includes(payType))
 
 /** An account that doesn't hold enough pays its part, and an app the rest. */

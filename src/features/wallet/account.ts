@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { usePage } from '@/navigation'
+import { onLogin, usePage } from '@/navigation'
 import { useOemConfig } from '@/store/oemConfig'
 import { getMerchantAccountInfoAction, getOemAuthListAction, type AccountType } from '@/store/wallet'
 import { has } from '@/tenant/template'
@@ -12,6 +12,7 @@ export const accountFigures = () => getMerchantAccountInfoAction.entry().data ??
 /** What the tenant allows with the accounts, and what it says about them. */
 export function useAccountRules() {
   void getOemAuthListAction()
+  onLogin(() => void getOemAuthListAction())
   const rules = computed(() => getOemAuthListAction.entry().data)
   return {
     allows: (name: string) => rules.value?.data?.[name] === '1',
