@@ -2,9 +2,11 @@ import type { Page } from '@playwright/test'
 import { findGoods } from '../sandbox/goods'
 import { startAsMember } from './login'
 import { expect, memberOf, test, type Server } from './shop'
+import { drag } from './touch'
 
 const MILLET = 3002
 const TEA = 2003
+const STRAWBERRY = 1008
 
 /** One of each, both chosen: 29.9 and 79, and the best coupon takes off 20. */
 async function openCart(page: Page, server: Server) {
@@ -64,6 +66,21 @@ test('the sum follows quantities and choices; what the gateway refuses goes back
   await millet.getByRole('button', { name: '增加' }).tap()
   await expect(page.getByText('库存不足')).toBeVisible()
   await expect(millet.getByRole('spinbutton')).toHaveValue('3')
+})
+
+test('what is sold out stays in sight, is never ordered, and can be pulled aside to delete it', async ({ page, server }) => {
+  memberOf(server).cart = [STRAWBERRY, TEA].map(id => ({ skuId: id * 100, num: 1 }))
+  await startAsMember(page, '/pages/cart/cart')
+  await page.getByText('全选').tap()
+  await expect(bar(page)).toContainText('￥79')
+  const strawberry = page.getByRole('article').filter({ hasText: '草莓' })
+  await expect(strawberry).toContainText('已售空')
+  await expect(strawberry.getByRole('checkbox')).toHaveCount(0)
+  const { x, y } = (await strawberry.boundingBox())!
+  await drag(page, [x + 280, y + 40], [x + 120, y + 40])
+  await page.getByRole('button', { name: '删除' }).first().tap()
+  await expect(page.getByText('共1件商品')).toBeVisible()
+  await expect(bar(page)).toContainText('￥79')
 })
 
 test('in edit mode the chosen goods are deleted', async ({ page, server }) => {

@@ -1,7 +1,8 @@
 import { defineStore } from 'pinia'
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
+import { setTabBadge } from '@/navigation'
 import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
@@ -22,6 +23,8 @@ export const useCart = defineStore('cart', () => {
   const chosen = computed(() => rows.value.filter(isChosen))
   const isSelectAll = computed(() => rows.value.some(isOnSale) && rows.value.filter(isOnSale).every(isChosen))
 
+  watch(() => rows.value.length, count => setTabBadge('/pages/cart/cart', count ? String(count) : undefined))
+
   /** Quantities on their way to the gateway. */
   const sending = new Map<Id, Promise<void>>()
   let changes = 0
@@ -41,6 +44,12 @@ export const useCart = defineStore('cart', () => {
 
   const keep = (kept: { id: Id }[]) => { storeCartSkuIds.value = kept.map(({ id }) => String(id)) }
   const pushAddCartSkuId = (id: Id) => { storeCartSkuIds.value = [...new Set([...storeCartSkuIds.value, String(id)])] }
+  /** Goods that have just come into the cart are chosen. */
+  function added(id: Id) {
+    changes++
+    pushAddCartSkuId(id)
+    return getCartList()
+  }
   const removeAddCartSkuId = (id: Id) => { storeCartSkuIds.value = storeCartSkuIds.value.filter(own => own !== String(id)) }
 
   /** Chooses goods if they can be ordered with those chosen before; else it tells why not. */
@@ -73,11 +82,9 @@ export const useCart = defineStore('cart', () => {
         }
       } catch {
         row.num = held
-      } finally {
-        sending.delete(row.id)
       }
     }
-    sending.set(row.id, send())
+    sending.set(row.id, send().finally(() => sending.delete(row.id)))
   }
 
   async function remove(gone: CartRow[]) {
@@ -94,10 +101,11 @@ export const useCart = defineStore('cart', () => {
     storeCartList.value = []
     keep([])
     storeCouponNumber.value = 0
+    loads.value = 0
   })
 
   return {
     storeCartList, storeCartSkuIds, storeCouponNumber, loads, rows, chosen, isSelectAll,
-    getCartList, isChosen, pushAddCartSkuId, removeAddCartSkuId, choose, chooseCheck, selectAllGooods, setQuantity, remove,
+    getCartList, isChosen, added, removeAddCartSkuId, choose, chooseCheck, selectAllGooods, setQuantity, remove,
   }
 })

@@ -1,12 +1,11 @@
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
-import { useOrderAddress } from '@/store/orderAddress'
 import type { PreviewOrder } from '@/store/previewOrder'
 import { has } from '@/tenant/template'
-import { getAddressList, type Address } from './addresses'
-import { getFreightList, getOrderPreview, getShopStoreList, type Freight, type OrderCoupon, type OrderPreview, type PickUpStore, type Wish } from './api'
-import { DELIVERY_TYPE, rangeProblem, slotChoices, type SlotChoice } from './delivery'
+import { getOrderPreview, type OrderCoupon, type OrderPreview, type Wish } from './api'
+import { useDestination } from './destination'
+import { useFreight } from './freight'
 import { totalsOf } from './totals'
 
 /** What the shopper is about to order: the gateway's preview of it, the shopper's choices, and what both come to. */
@@ -22,6 +21,10 @@ export function useOrder(handOff: PreviewOrder) {
   /** The coupon is the shopper's own choice. */
   const isPicked = ref(false)
 
+  const destination = useDestination(preview)
+  const freight = useFreight(preview, destination)
+  const totals = computed(() => totalsOf(preview.value, freight.freight.value, coupon.value, freight.packageMail.value))
+
   let newest = 0
   /** Asks what the order looks like now. A coupon that the shopper picked stays if it still fits. */
   async function getPreview() {
@@ -31,15 +34,14 @@ export function useOrder(handOff: PreviewOrder) {
       const helpChooseAct = !isCart && wishes.value[0]!.actList.length > 1 ? 1 : 0
       const answer = has('gatewayCart')
         ? await getOrderPreview({ goods: wishes.value, helpChooseAct, couponSendId, ucId })
-        : await (await import('./olderOrder')).getOlderPreview(wishes.value, helpChooseAct, address.value)
+        : await (await import('./olderOrder')).getOlderPreview(wishes.value, helpChooseAct, destination.address.value)
       if (call !== newest) return
-      preview.value = answer
       const wanted = isPicked.value ? coupon.value?.ucId : answer.ucId
       coupon.value = answer.couponList?.find(own => own.ucId === wanted)
-      if (!answer.deliveryType.includes(deliveryType.value)) deliveryType.value = answer.deliveryType[0]!
+      preview.value = answer
       if (answer.couponReceiveRemark) toast(answer.couponReceiveRemark)
-      if (!stores.value && answer.deliveryType.some(type => type === DELIVERY_TYPE.selfPick || type === DELIVERY_TYPE.intraCity)) void getStores()
-    } catch {
+    } catch (failure) {
+      if (failure instanceof Error) throw failure
       if (call === newest) takeBack()
     } finally {
       if (call === newest) isAsking.value = false
@@ -56,7 +58,7 @@ export function useOrder(handOff: PreviewOrder) {
     void getPreview()
   }
 
-  /** The quantities of the last good preview: the gateway didn't take the new ones. */
+  /** The gateway didn't take the new quantities: those of the last good preview count. */
   function takeBack() {
     for (const { skuId, num } of preview.value?.orders.flatMap(({ goods }) => goods) ?? []) {
       const wish = wishFor(skuId)
@@ -69,79 +71,8 @@ export function useOrder(handOff: PreviewOrder) {
     isPicked.value = true
   }
 
-  const orderAddress = useOrderAddress()
-  const addresses = shallowRef<Address[]>()
-  const address = computed(() => {
-    const { storeOrderAddressId: picked } = orderAddress
-    const all = addresses.value ?? []
-    return all.find(({ id }) => String(id) === String(picked)) ?? all.findLast(({ isDefault }) => Number(isDefault)) ?? (all.length === 1 ? all[0] : undefined)
-  })
-  const getAddresses = async () => {
-    try {
-      addresses.value = await getAddressList()
-    } catch {
-      addresses.value ??= []
-    }
-  }
-
-  const deliveryType = ref(0)
-  const stores = shallowRef<PickUpStore[]>()
-  const storeId = ref<Id>('')
-  const store = computed(() => stores.value?.find(own => own.storeId === storeId.value))
-  async function getStores() {
-    stores.value = await getShopStoreList()
-    storeId.value = stores.value[0]?.storeId ?? ''
-  }
-  const slots = computed(() => slotChoices(preview.value?.orders[0]?.list))
-  const slot = shallowRef<SlotChoice>()
-
-  const outOfRange = computed(() => preview.value && deliveryType.value === DELIVERY_TYPE.intraCity
-    ? rangeProblem(preview.value.orders, address.value) : undefined)
-
-  /** Where the goods go, as the gateway wants it named. */
-  const addressId = computed(() => deliveryType.value === DELIVERY_TYPE.selfPick ? storeId.value : address.value?.id ?? '')
-
-  const freight = shallowRef<Freight>()
-  const freightState = ref<'known' | 'asked' | 'failed'>('asked')
-  const packageMailId = ref(0)
-  const packageMail = computed(() => freight.value?.postageCouponList?.find(({ ucId }) => ucId === packageMailId.value))
-
-  let newestFreight = 0
-  async function getFreight() {
-    const { value: asked } = preview
-    if (!asked || !addresses.value || outOfRange.value) return
-    const call = ++newestFreight
-    freightState.value = 'asked'
-    try {
-      const answer = await getFreightList({
-        addressId: addressId.value,
-        deliveryType: deliveryType.value,
-        orders: asked.orders.map(({ type, sign, supplierCode, importPlace, isSelfPick, goods }) => ({
-          type, sign, supplierCode, importPlace, isSelfPick,
-          goods: goods.map(({ amt, haitaoHelpAmt: haitaoAmt, actList, isGive, num, prodId: productId, skuId, otherPayPrice }) =>
-            ({ amt, haitaoAmt, actList, isGive, num, productId, skuId, otherPayPrice })),
-        })),
-        bInf: asked.bInf,
-      })
-      if (call !== newestFreight) return
-      freight.value = answer
-      if (!packageMail.value) packageMailId.value = answer.postageCouponList?.[0]?.ucId ?? 0
-      freightState.value = 'known'
-    } catch {
-      if (call === newestFreight) freightState.value = 'failed'
-    }
-  }
-  watch([preview, deliveryType, addressId, addresses, outOfRange], getFreight)
-
-  const totals = computed(() => totalsOf(preview.value, freight.value, coupon.value, packageMail.value))
-
-  void getPreview()
-  return {
-    handOff, wishes, preview, isAsking, coupon, isPicked, isFixed, totals,
-    addresses, address, deliveryType, stores, storeId, store, slots, slot, outOfRange, addressId,
-    freight, freightState, packageMail, packageMailId,
-    getPreview, updateItem, pickCoupon, getAddresses, getFreight, wishFor,
-  }
+  if (wishes.value.length) void getPreview()
+  return { handOff, wishes, preview, isAsking, coupon, isPicked, isFixed, totals, ...destination, ...freight, getPreview, updateItem, pickCoupon, wishFor }
 }
 
 export type Order = ReturnType<typeof useOrder>

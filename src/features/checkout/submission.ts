@@ -57,6 +57,7 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
       toast('请确认地址')
       return ask.address()
     }
+    if (order.deliveryType.value === DELIVERY_TYPE.selfPick && !order.store.value) return toast('暂无可自提的门店')
     if (needsSlot.value && !order.slot.value) {
       toast('请选择时段')
       return ask.slot()
