@@ -1,11 +1,18 @@
 import { detail, findGoods } from '../goods'
+import { caller } from '../members'
 import type { Endpoints } from '../protocol'
 import { activities } from '../seed/activities'
+import { campaign, campaigns } from '../seed/campaigns'
 
-const byId = (id: unknown) => Object.values(activities).map(activity => activity()).find(activity => activity.id === Number(id))
+const byId = (id: unknown) => campaign(id) ?? Object.values(activities).map(activity => activity()).find(activity => activity.id === Number(id))
 
 export default {
   'GET /api/shop/getMarketDetail/:id': ({ params }) => ({ isCoupon: '1', shareTitle: '', shareSubTitle: '', shareImage: '', ...byId(params.id) }),
+  'GET /api/shop/getNewbieMarketDetail': () => campaigns.newcomers(),
+  'GET /api/market/insideBuyLimit': call => {
+    caller(call)
+    return { useAmt: 25050, limitAmt: 100000 }
+  },
   'POST /api/shop/getProdMarketData': ({ data }) => ({
     prodList: data.prodIds.map(findGoods).filter(Boolean).map(detail).map(({ id, name, masterImgUrl, actMinPriceSku, minPriceSku, totalSalesVolume, actList }: ReturnType<typeof detail>) => ({
       id, name, masterImgUrl, actMinPriceSku: { ...actMinPriceSku ?? minPriceSku, actualSalesVolume: totalSalesVolume },

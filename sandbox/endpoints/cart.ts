@@ -10,7 +10,7 @@ const yuan = (cents: number) => String(cents / 100)
 function row({ item, sku, num, price }: Line) {
   return {
     id: sku.id, skuId: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName,
-    sellPrice: price, addCartPrice: price, num, stock: sku.stock, deliveryType: [3, 1], addActType: item.sale ? 2 : 0, addActId: item.sale ? activities.sale().id : '',
+    sellPrice: price, addCartPrice: price, num, stock: sku.stock, deliveryType: [3, 1], addActType: item.sale ? 2 : 0, addActId: item.sale ? activities.sale().id : activitiesOf(item).includes('reduction') ? activities.reduction().id : '',
     prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: item.sale ? ['限时购'] : [],
     // Groups are joined on the page of the goods alone.
     saleList: activitiesOf(item).filter(name => name !== 'group').map((name, index) => {

@@ -1,6 +1,7 @@
 import { card, findGoods, goods } from '../goods'
 import { caller } from '../members'
 import { pageOf, type Endpoint, type Endpoints } from '../protocol'
+import { campaign } from '../seed/campaigns'
 import { brands, categories } from '../seed/categories'
 import type { Seed } from '../seed/goods'
 import { groups, hotWords } from '../seed/groups'
@@ -23,7 +24,7 @@ function search(data: Record<string, any>): Seed[] {
   const activities = [data.actId ?? []].flat().map(Number).filter(id => id > 0)
   const found = (data.groupId ? pick(groups[data.groupId]?.ids ?? []) : goods).filter(item =>
     words.every(word => text(item).includes(word))
-    && (!activities.length || card(item).actList.some(({ actId }) => activities.includes(actId)))
+    && (!activities.length || activities.some(id => inCategory(campaign(id)?.category ?? -1)(item) || card(item).actList.some(({ actId }) => actId === id)))
     && (!data.brandId || brands.find(({ brandId }) => brandId === Number(data.brandId))?.brandName === item.brand)
     && (!data.categoryIds?.length || data.categoryIds.some((id: string) => inCategory(Number(id))(item)))
     && price(item) >= Number(data.minPrice || 0) && price(item) <= Number(data.maxPrice || Infinity))

@@ -65,6 +65,12 @@ export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, Goo
   fill: ({ id, ...search }) => ({ data: { ...searchBody({ actId: [id].flat() }, search), ...getStatisticsDate() } }),
 })
 
+/** Goods that count towards the condition of a free-postage template. */
+export const listGoodsForPostageAction = action<Search & { tempId: Id }, GoodsPage>(SEARCH, {
+  entry: 'goodsForPostage', key: ['tempId'], defaults: PAGED, guest: true,
+  fill: search => ({ data: searchBody({ grid: false }, search) }),
+})
+
 /** What a coupon is, in texts for its goods' page; `discount` is in yuan or tenths, and `remark` is markup. */
 interface CouponTexts { type: Id, name: string, discount?: string, require?: string, validTime?: string, remark?: string }
 

@@ -1,4 +1,5 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
+import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import { calcPrice, type CartPrices, type CartRow } from './api'
 import { useCart } from './cart'
@@ -14,6 +15,26 @@ const question = (row: CartRow) => ({
   isVipRatio: row.isVipRatio, amt: row.num * row.sellPrice, num: row.num, price: row.sellPrice, productId: row.prodId, skuId: row.id,
   ...actListOf(row).length && { actList: actListOf(row) },
 })
+
+const reckon = async (rows: CartRow[]) =>
+  has('gatewayCart') ? calcPrice(rows.map(question)) : (await import('./olderCart')).calcOlderPrice(rows)
+
+/** What the chosen goods of one activity come to, and how far they are from its next level. The last sum stays when none is left. */
+export function useActivitySum(actId: Id) {
+  const cart = useCart()
+  const total = ref(0)
+  const tip = ref('')
+  const own = computed(() => cart.chosen.filter(({ addActId }) => String(addActId) === String(actId)))
+
+  watch(() => JSON.stringify([cart.loads, own.value.map(question)]), async () => {
+    if (!own.value.length) return
+    const { goods = [], actList } = await reckon(own.value)
+    total.value = goods.reduce((sum, { amt }) => sum + amt, 0)
+    tip.value = actList?.find(activity => String(activity.actId) === String(actId))?.groupTip ?? ''
+  }, { immediate: true })
+
+  return { total, tip }
+}
 
 /** What the chosen goods cost, as the gateway reckons it anew after every change. The last sum stays until the next is known. */
 export function useCartPrices(isPaused: Ref<boolean>) {
@@ -31,7 +52,7 @@ export function useCartPrices(isPaused: Ref<boolean>) {
     }
     state.value = 'asked'
     try {
-      const answer = await (has('gatewayCart') ? calcPrice(cart.chosen.map(question)) : (await import('./olderCart')).calcOlderPrice(cart.chosen))
+      const answer = await reckon(cart.chosen)
       if (call === latest) [prices.value, state.value] = [answer, 'known']
     } catch {
       if (call === latest) state.value = 'failed'
