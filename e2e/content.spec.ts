@@ -53,3 +53,24 @@ test.describe('a member with a question', () => {
     await expect(page.getByText(/正在咨询：明前狮峰龙井/)).toBeVisible()
   })
 })
+
+test.describe('an agent', () => {
+  test.use({ member: '86001' })
+
+  test('shares the shop from its floating button', async ({ page }) => {
+    const change = (url: RegExp, from: string, to: string) => page.route(url, async route => {
+      const response = await route.fetch()
+      await route.fulfill({ response, body: (await response.text()).replace(from, to) })
+    })
+    await change(/userLoginInf/, '"distributionUserType":0', '"distributionUserType":1')
+    await change(/getShopPage\/1\/1/, '"showFloatWindow":false', '"showFloatWindow":true')
+    await page.route(/getPopup/, route => route.fulfill({ json: { REP_BODY: { RSPCOD: '000000', info: {} } } }))
+    await page.route(/getPopupList/, route => route.fulfill({ json: { REP_BODY: { RSPCOD: '000000', list: [] } } }))
+    await page.goto('/')
+    await page.getByRole('button', { name: '更多', exact: true }).tap()
+    await page.getByRole('button', { name: '分享' }).tap()
+    await expect(page.getByText('立即分享给好友')).toBeVisible()
+    await page.getByRole('button', { name: '生成二维码' }).tap()
+    await expect(page.getByRole('img', { name: '二维码' })).toHaveAttribute('src', /^data:/)
+  })
+})

@@ -100,6 +100,13 @@ test('a changed order reloads the lists that have been shown, and a shared list 
   expect(list.list).toEqual([{ page: 1 }])
 })
 
+test('a shared list that a guest may not see waits for them', async () => {
+  logOut()
+  const list = usePagedEntry(listStoreOrderAction, () => orders)
+  await list.load()
+  expect(list).toMatchObject({ isLoading: false, hasFailed: true })
+})
+
 test('a task that is done shows so in the list of tasks', async () => {
   void jobAction()
   await sent[0]!.answer({ list: [{ id: 6, hasDoTime: 0 }, { id: 7, hasDoTime: 0 }] })

@@ -18,7 +18,8 @@ export function usePagedEntry<Item, Question extends Paging>(ask: Action<Questio
     page: computed(() => entry.value.data?.page ?? 0),
     isLoading: computed(() => entry.value.busy),
     hasNoMorePage: computed(() => !!entry.value.data?.isComplete),
-    hasFailed: computed(() => entry.value.phase === 'error'),
+    // A call that wants a login first ends without an answer; asking again by itself would go on for ever.
+    hasFailed: computed(() => entry.value.phase === 'error' || (entry.value.phase === 'prepare' && !entry.value.busy)),
     load: async () => {
       if (list.isLoading) return
       if (!list.hasNoMorePage) return load(entry.value.data && list.page + 1)
