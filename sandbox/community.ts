@@ -53,14 +53,18 @@ export const commentRecord = (call: Call, { id, userId, text, time }: Post['comm
   return { id, userId, userName: userNickname, merchantHead, commentContent: text, commentTime: ago(time), count }
 }
 
+/** Pictures stand higher or lower, as people cut them. */
+const heightOf = ({ id, videoUrl }: Post) => videoUrl ? undefined : [1000, 750, 900][id % 3]!
+
 export function record(call: Call, post: Post) {
+  const height = heightOf(post)
   const own = reader(call)
   const { userNickname, merchantHead } = personOf(call, post.userId)
   const isLike = !!own?.likedPosts.includes(post.id)
   const named = post.topics.flatMap(id => topics.filter(topic => topic.topicId === id))
   return {
-    id: post.id, type: post.videoUrl ? 2 : 1, title: post.title, content: post.content, masterImgUrl: post.pictures[0], height: 750,
-    imgList: post.pictures.map((url, index) => ({ id: index + 1, url, width: 750, height: 750, imgTipList: index ? [] : post.tips })),
+    id: post.id, type: post.videoUrl ? 2 : 1, title: post.title, content: post.content, masterImgUrl: post.pictures[0], height,
+    imgList: post.pictures.map((url, index) => ({ id: index + 1, url, width: 750, height, imgTipList: index ? [] : post.tips })),
     imgTipList: post.tips.length ? post.tips : post.goods.flatMap(id => findGoods(id) ?? []).map(item => ({ id: item.id, tipContent: item.name, param: item.id, extParam: picture(item) })),
     videoUrl: post.videoUrl,
     likes: post.likes, isLike, liked: isLike, views: post.views,

@@ -5,6 +5,7 @@ import { has } from './tenant/template'
 
 const configurableTab = () => import('./builder/pages/ConfigurableTab.vue')
 const cart = () => import('./features/cart/pages/Cart.vue')
+const community = () => import('./features/community/pages/CommunityHome.vue')
 const pageById = () => import('./builder/pages/PageById.vue')
 
 /** Every page of the app. A page without a screen says that it is coming. */
@@ -202,8 +203,8 @@ export const routes: Route[] = [
   // Community
   { path: '/pages/live/live-index', title: '直播专区', shareable: true },
   { path: '/pages/live/live-list', title: '直播列表', shareable: true },
-  { path: '/pages/bbs/bbs-tab-index', title: '社区', bare: true, shareable: true },
-  { path: '/pages/bbs/index', title: '社区', bare: true, shareable: true },
+  { path: '/pages/bbs/bbs-tab-index', title: '社区', bare: true, shareable: true, screen: community },
+  { path: '/pages/bbs/index', title: '社区', bare: true, shareable: true, screen: community },
   { path: '/pages/bbs/playVideo', title: '播放视频', bare: true, shareable: true },
   { path: '/pages/bbs/editImg', title: '编辑图片' },
   { path: '/pages/bbs/editVideo', title: '编辑视频' },
@@ -215,7 +216,7 @@ export const routes: Route[] = [
   { path: '/pages/bbs/personalHome', title: '个人主页', bare: true },
   { path: '/pages/bbs/myFocus', title: '我的关注' },
   { path: '/pages/bbs/myFans', title: '我的粉丝' },
-  { path: '/pages/bbs/imgDetail', title: '图文详情', bare: true, shareable: true },
+  { path: '/pages/bbs/imgDetail', title: '图文详情', bare: true, shareable: true, screen: () => import('./features/community/pages/ImgDetail.vue') },
 ]
 
 // A tenant's build leaves this out.

@@ -45,6 +45,8 @@ export interface AppEvents {
   /** What has become of a gift card; 2 is credited to the stored value. */
   updateGiftCardStatus: { id: string | number, status: number }
   'show-user-center': void
+  /** A post of the community is no longer there; its id as a text. */
+  delete_post: string
   /** A page was opened by a link that somebody shared; `productId` names the goods it shows. */
   sharedBy: { shareUserId: string, productId?: string }
   /** The address of a link tapped in a text from outside. */

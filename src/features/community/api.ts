@@ -1,18 +1,8 @@
 import { request } from '@/gateway'
+import type { PageAnswer } from '@/lib/paging'
+import { knownPost, type GoodsLabel, type Post } from './posts'
 
-export interface Post {
-  id: number
-  /** 1 pictures, anything else a video. */
-  type: number
-  title?: string
-  content?: string
-  masterImgUrl: string
-  /** Of the cover, were it 750 wide. */
-  height?: number
-  topicName?: string
-  views?: number
-  likes?: number
-}
+type Id = string | number
 
 export interface PostQuery {
   /** 1 the hottest first, 2 the newest first. */
@@ -20,17 +10,82 @@ export interface PostQuery {
   userId?: string
   /** What `id` names: 1 a topic, 2 a category. */
   type?: number
-  id?: string | number
+  id?: Id
   /** Posts picked one by one, joined by ",". */
   ids?: string
-  excludeId?: string | number
+  excludeId?: Id
 }
 
-export const fetchPosts = (page: number, pageSize: number, { orderType = 1, ...query }: PostQuery = {}) =>
-  request<{ list: Post[], totalSize: number }>('GET /api/community/getRecommendList/{page}/{pageSize}/{orderType}', {
+const known = ({ list, totalSize }: PageAnswer<Post>) => ({ list: list.map(knownPost), totalSize })
+
+export const fetchPosts = async (page: number, pageSize: number, { orderType = 1, ...query }: PostQuery = {}) =>
+  known(await request<PageAnswer<Post>>('GET /api/community/getRecommendList/{page}/{pageSize}/{orderType}', {
     params: { page, pageSize, orderType },
     query: { userId: '', type: '', id: '', ids: '', excludeId: '', ...query },
+  }))
+
+/** Posts of the people whom the shopper follows. */
+export const fetchFollowedPosts = async (page: number, pageSize: number) =>
+  known(await request<PageAnswer<Post>>('GET /api/community/getConcernedList/{page}/{pageSize}', { params: { page, pageSize } }))
+
+export const fetchLikedPosts = async (page: number, pageSize: number) =>
+  known(await request<PageAnswer<Post>>('GET /api/community/getUserLikeList/{page}/{pageSize}', { params: { page, pageSize } }))
+
+export const fetchPostsOf = async (userId: string, page: number, pageSize: number) =>
+  known(await request<PageAnswer<Post>>('GET /api/community/getNewContent/{page}/{pageSize}', { params: { page, pageSize }, query: { userId } }))
+
+export const fetchPost = async (id: Id) =>
+  knownPost((await request<{ communityDetail: Post }>('GET /api/community/getCommunityDetail/{id}', { params: { id } })).communityDetail)
+
+export const saveLike = (id: Id, on: boolean) =>
+  request(`PUT /api/community/like/${on ? 'doLike' : 'unLike'}/{id}`, { params: { id } })
+
+export const saveFollow = (userId: Id, on: boolean) =>
+  request(`PUT /api/community/follow/${on ? 'doFollow' : 'unFollow'}/{userId}`, { params: { userId } })
+
+export const countShare = (id: Id) => request('GET /api/community/share/{id}', { params: { id } })
+export const deletePost = (id: Id) => request('POST /api/community/delCommunity', { data: { id }, body: 'form' })
+export const hideAuthor = (unlikeId: Id) => request('POST /api/community/unlikeAuthor', { data: { unlikeId }, body: 'form' })
+
+/** Tells the merchant of a post (1) or a comment (2) that doesn't belong here. */
+export const report = (objectId: Id, objectType: 1 | 2) =>
+  request('POST /api/community/communityReport', { data: { objectId, objectType }, body: 'form' })
+
+export interface Comment {
+  id: Id
+  userId: Id
+  userName: string
+  merchantHead?: string
+  commentContent: string
+  commentTime: string
+  /** Its replies, on the gateway's side. */
+  count?: number
+}
+
+/** Comments on a post, or the replies to one of them. */
+export const fetchComments = (page: number, pageSize: number, commentObjectId: Id, commentId: Id = '') =>
+  request<PageAnswer<Comment> & { commentCount?: number }>('GET /api/community/comment/list/{page}/{pageSize}', {
+    params: { page, pageSize }, query: { commentId, commentObjectId },
   })
+
+export const saveComment = (commentObjectId: Id, commentId: Id, commentContent: string) =>
+  request<{ commitId: Id }>('POST /api/community/comment/commit', { data: { commentObjectId, commentId, commentContent } })
+
+export const deleteComment = (commentId: Id) => request('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
+
+export interface Topic {
+  topicId: Id
+  topicContent: string
+  views?: number
+  backgroundUrl?: string
+  shareContent?: string
+}
+
+export const fetchTopics = async (topicContent: string) =>
+  (await request<{ topicList?: Topic[] }>('GET /api/community/getTopTopicList', { query: { topicContent } })).topicList ?? []
+
+export const fetchTopic = async (id: Id): Promise<Topic> =>
+  ({ ...(await request<{ topicDetail: Topic }>('GET /api/community/getTopicDetail/{id}', { params: { id } })).topicDetail, topicId: id })
 
 export interface CommunityFigures {
   likeCount?: number
@@ -39,9 +94,44 @@ export interface CommunityFigures {
   contentCount?: number
 }
 
-/** The figures of a member; without an id, those of the shopper. */
-export const fetchFigures = async (userId = ''): Promise<CommunityFigures> =>
-  (await request<{ data: CommunityFigures }>('GET /api/community/userCenter', { query: { userId } })).data
+export interface Person extends CommunityFigures {
+  userId: Id
+  userNickname?: string
+  merchantHead?: string
+  /** "1" is a man. */
+  userSex?: string
+  /** The shopper follows them. */
+  follow?: boolean
+}
 
-export const postPage = ({ id, type }: Pick<Post, 'id' | 'type'>) =>
-  type === 1 ? `/pages/bbs/imgDetail?id=${id}` : `/pages/bbs/playVideo?id=${id}`
+/** A member and their figures; without an id, the shopper. */
+export const fetchFigures = async (userId: Id = ''): Promise<Person> =>
+  (await request<{ data: Person }>('GET /api/community/userCenter', { query: { userId } })).data
+
+export interface Relation {
+  userId: Id
+  userName?: string
+  userImgUrl?: string
+  status: number
+}
+
+export const fetchFollows = (userId: Id, followUserName: string, page: number, pageSize: number) =>
+  request<PageAnswer<Relation>>('GET /api/community/follow/getFollowPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId }, query: { followUserName } })
+
+export const fetchFans = (userId: Id, page: number, pageSize: number) =>
+  request<PageAnswer<Relation>>('GET /api/community/follow/getFansPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId } })
+
+export interface NewPost extends Partial<Pick<Post, 'imgList' | 'height' | 'videoUrl'>> {
+  type: 1 | 2
+  title: string
+  content: string
+  masterImgUrl: string
+  imgTipList?: GoodsLabel[]
+  topicId?: Id
+  topicContent?: string
+  longitude: number | ''
+  latitude: number | ''
+  address: string
+}
+
+export const savePost = (data: NewPost) => request('POST /api/community/saveCommunity', { data })

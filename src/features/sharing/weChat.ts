@@ -10,16 +10,19 @@ export function sharesMiniProgram() {
   return Number(shareType ?? (componentAppId ? 2 : 1)) === 2
 }
 
-/** Sends a page to friends. A chat can hold a card of the mini program, the moments only a link. */
+/** Sends a page to friends; true when it went. A chat can hold a card of the mini program, the moments only a link. */
 export async function shareToWeChat(
   { title, content: summary = '', imageUrl, path = '/pages/index/index' }: ShareRecord,
   { scene = 'WXSceneSession', asCard = scene === 'WXSceneSession' && sharesMiniProgram() }: { scene?: ShareScene, asCard?: boolean } = {},
 ) {
-  if (!await isInstalled('weixin')) return toast('请安装微信')
+  if (!await isInstalled('weixin')) {
+    toast('请安装微信')
+    return false
+  }
   const { sellerLogo = '', componentAppId = '', componentAppType = 0 } = useOemConfig().storeOemConfig
   const message = { provider: 'weixin', scene, title, imageUrl: imageUrl || sellerLogo } as const
   const href = pageLink(path)
-  await share(asCard
+  return share(asCard
     ? { ...message, kind: 'miniProgram', miniProgram: { id: componentAppId, path, type: Number(componentAppType), webUrl: href } }
     : { ...message, kind: 'web', summary, href })
 }

@@ -1,0 +1,58 @@
+import { startAsMember } from './login'
+import { expect, memberOf, test } from './shop'
+
+test.describe('a member', () => {
+  test.use({ member: '86001' })
+
+  test('likes a post everywhere at once, and no longer when the gateway refuses', async ({ page, server }) => {
+    await page.goto('/#/pages/bbs/index')
+    const card = page.getByRole('article').filter({ hasText: '第一泡明前龙井' })
+    const like = card.getByRole('button', { name: '点赞' })
+    const before = await like.getAttribute('aria-pressed')
+    await card.getByRole('heading').tap()
+    const liked = page.getByLabel('图文详情').getByRole('button', { name: '点赞' })
+    await liked.tap()
+    await expect(liked).not.toHaveAttribute('aria-pressed', before!)
+    await expect.poll(() => memberOf(server).likedPosts.includes(1)).toBe(before === 'false')
+    await page.getByRole('button', { name: '返回' }).last().tap()
+    await expect(like).not.toHaveAttribute('aria-pressed', before!)
+
+    await page.route('**/api/community/like/**', route => route.abort())
+    await like.tap()
+    await expect(like).not.toHaveAttribute('aria-pressed', before!)
+  })
+
+  test('comments on a post and takes the comment back', async ({ page, server }) => {
+    await page.goto('/#/pages/bbs/imgDetail?id=4')
+    await page.getByRole('button', { name: '评论一下' }).tap()
+    const sheet = page.getByRole('dialog', { name: '1条评论' })
+    await sheet.getByPlaceholder('精彩评论将被优先展示哦！').fill('放冰箱一晚就好')
+    await sheet.getByRole('button', { name: '发送' }).tap()
+    await expect(page.getByText('发送成功')).toBeVisible()
+    const post = server.shop.posts.find(({ id }) => id === 4)!
+    expect(post.comments[0]).toMatchObject({ userId: '86001', text: '放冰箱一晚就好' })
+
+    const own = page.getByRole('dialog', { name: '2条评论' }).getByRole('article').filter({ hasText: '放冰箱一晚就好' })
+    await own.getByRole('button', { name: '更多' }).tap()
+    await page.getByRole('button', { name: '删除' }).tap()
+    await page.getByRole('button', { name: '删除' }).last().tap()
+    await expect(own).toHaveCount(0)
+    expect(post.comments).toHaveLength(1)
+  })
+
+  test('is led back from a post that is gone', async ({ page }) => {
+    await page.goto('/#/pages/bbs/index')
+    await expect(page.getByRole('article').first()).toBeVisible()
+    await page.goto('/#/pages/bbs/imgDetail?id=999')
+    await expect(page.getByText('内容已被删除')).toBeVisible()
+    await expect(page).toHaveURL(/bbs\/index$/)
+  })
+})
+
+test('a guest looks around and is asked to log in for a like', async ({ page }) => {
+  await page.goto('/#/pages/bbs/index')
+  await page.getByRole('article').first().getByRole('button', { name: '点赞' }).tap()
+  await expect(page.getByRole('button', { name: /登录/ }).first()).toBeVisible()
+  await startAsMember(page, '/pages/bbs/index?active=0')
+  await expect(page.getByRole('tab', { name: '关注' })).toHaveAttribute('aria-selected', 'true')
+})

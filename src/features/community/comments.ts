@@ -1,0 +1,64 @@
+import { reactive, ref } from 'vue'
+import { usePagedList, type PagedList } from '@/lib/paging'
+import { useUser } from '@/store/user'
+import { deleteComment, fetchComments, saveComment, type Comment } from './api'
+import type { Post } from './posts'
+
+/** A comment on a post with its replies, which come when the shopper asks for them. */
+export type Thread = Comment & { replies: PagedList<Comment> }
+
+/** The comments on a post. What the shopper writes stands there at once, and goes again when it is refused. */
+export function useComments(post: () => Post) {
+  const total = ref(0)
+
+  const threadOf = (comment: Comment, postId = post().id): Thread => ({
+    ...comment, replies: usePagedList((page, pageSize) => fetchComments(page, pageSize, postId, comment.id)),
+  })
+
+  const threads = usePagedList<Thread>(async (page, pageSize) => {
+    const { id } = post()
+    const { list, totalSize, commentCount = 0 } = await fetchComments(page, pageSize, id)
+    if (page === 1 && id === post().id) total.value = commentCount
+    return { list: list.map(comment => threadOf(comment, id)), totalSize }
+  })
+
+  function count(subject: Post, more: number) {
+    total.value += more
+    subject.comments = Math.max(0, (subject.comments ?? 0) + more)
+  }
+
+  function take(comment: Comment, parent?: Thread) {
+    if (parent) parent.replies.list = parent.replies.list.filter(other => other !== comment)
+    else threads.list = threads.list.filter(other => other !== comment)
+  }
+
+  async function add(commentContent: string, parent?: Thread) {
+    const subject = post()
+    const { userId = '', userNickName: userName = '', merchantLogo: merchantHead } = useUser().storeUserInfo
+    const comment = reactive(threadOf({ id: '', userId, userName, merchantHead, commentContent, commentTime: '刚刚' })) as Thread
+    if (parent) parent.replies.list.unshift(comment)
+    else threads.list.unshift(comment)
+    count(subject, 1)
+    try {
+      comment.id = (await saveComment(subject.id, parent?.id ?? '', commentContent)).commitId
+    } catch (failure) {
+      take(comment, parent)
+      count(subject, -1)
+      throw failure
+    }
+    if (parent) parent.count = (parent.count ?? 0) + 1
+    else subject.commentList?.unshift({ id: comment.id, userName, commentContent })
+  }
+
+  /** Replies go with the comment that they answer. */
+  async function remove(comment: Comment, parent?: Thread) {
+    const subject = post()
+    await deleteComment(comment.id)
+    take(comment, parent)
+    count(subject, -1 - (comment.count ?? 0))
+    if (parent) parent.count = Math.max(0, (parent.count ?? 0) - 1)
+    else subject.commentList = subject.commentList?.filter(({ id }) => String(id) !== String(comment.id))
+  }
+
+  return { total, threads, add, remove }
+}
