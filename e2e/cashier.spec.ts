@@ -93,3 +93,36 @@ test('a balance that is too small pays its part, and an app the rest', async ({ 
   await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
   expect(member.balance).toBe(0)
 })
+
+const answer = (fields: object) => ({ text: JSON.stringify({ REP_BODY: { RSPCOD: '000000', RSPMSG: '', ...fields } }) })
+
+test('who bought medicine is asked for what it takes, and reminded once', async ({ page, server: { shop } }) => {
+  shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '01', orderId: 'X1', orderTypes: [1, 5], prodType: '2' }))
+  await page.goto('/#/pages/cashier/CashierResult?orderNo=U1&jumpType=1')
+  const dialog = page.getByRole('alertdialog')
+  await expect(dialog).toContainText('您下单的商品中包含疫情管控药')
+  await dialog.getByRole('button', { name: '稍后再说' }).tap()
+  await expect(dialog).toContainText('重要提示')
+  await dialog.getByRole('button', { name: '稍后再说' }).tap()
+  await expect(dialog).toBeHidden()
+  await page.getByRole('button', { name: '填写信息' }).tap()
+  await expect(page).toHaveURL(/prescription\/index\?orderId=X1&formPayResult=1&drugType=2$/)
+})
+
+test('a gift card that was bought can be credited at once', async ({ page, server: { shop } }) => {
+  shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '01', orderTypes: [5] }))
+  await page.goto('/#/pages/cashier/CashierResult?orderNo=U1&jumpType=1')
+  await page.getByRole('button', { name: '稍后再说' }).tap()
+  await page.getByRole('button', { name: '我的礼品卡' }).tap()
+  await expect(page).toHaveURL(/my-card-list$/)
+})
+
+test('what costs nothing is paid without asking', async ({ page }) => {
+  const asked: string[] = []
+  page.on('request', request => { if (request.url().includes('unifiedOrder')) asked.push(request.url()) })
+  await page.goto('/#/pages/cashier/CashierResult?orderNo=-1&jumpType=4')
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  await page.getByRole('button', { name: '返回首页' }).tap()
+  await expect(page).toHaveURL(/user-center$/)
+  expect(asked).toEqual([])
+})
