@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import { findGoods } from '../sandbox/goods'
-import { startAsMember } from './login'
 import { expect, memberOf, test, type Server } from './shop'
 import { drag } from './touch'
+
+test.use({ member: '86001' })
 
 const MILLET = 3002
 const TEA = 2003
@@ -11,7 +12,7 @@ const STRAWBERRY = 1008
 /** One of each, both chosen: 29.9 and 79, and the best coupon takes off 20. */
 async function openCart(page: Page, server: Server) {
   memberOf(server).cart = [MILLET, TEA].map(id => ({ skuId: id * 100, num: 1 }))
-  await startAsMember(page, '/pages/cart/cart')
+  await page.goto('/#/pages/cart/cart')
   await page.getByText('全选').tap()
   await expect(bar(page)).toContainText('￥88.9')
 }
@@ -26,7 +27,7 @@ const bar = (page: Page) => page.locator('.kit-bottom-bar').last()
 const submit = (page: Page) => page.getByRole('button', { name: '确认提交' })
 
 test('goods go from their page through the cart into one order, however often the button is tapped', async ({ page, server }) => {
-  await startAsMember(page, `/pages/goods/goods-detail?id=${MILLET}`)
+  await page.goto(`/#/pages/goods/goods-detail?id=${MILLET}`)
   await page.getByRole('button', { name: '加入购物车', exact: true }).tap()
   const sheet = page.getByRole('dialog', { name: '选择规格' })
   await sheet.getByRole('button', { name: '1kg' }).tap()
@@ -70,7 +71,7 @@ test('the sum follows quantities and choices; what the gateway refuses goes back
 
 test('what is sold out stays in sight, is never ordered, and can be pulled aside to delete it', async ({ page, server }) => {
   memberOf(server).cart = [STRAWBERRY, TEA].map(id => ({ skuId: id * 100, num: 1 }))
-  await startAsMember(page, '/pages/cart/cart')
+  await page.goto('/#/pages/cart/cart')
   await page.getByText('全选').tap()
   await expect(bar(page)).toContainText('￥79')
   const strawberry = page.getByRole('article').filter({ hasText: '草莓' })
@@ -157,7 +158,7 @@ test('after an order whose answer was lost the shopper is warned of a second one
 })
 
 test('bought at once, in another quantity and fetched from a shop', async ({ page, server }) => {
-  await startAsMember(page, `/pages/goods/goods-detail?id=${MILLET}`)
+  await page.goto(`/#/pages/goods/goods-detail?id=${MILLET}`)
   await page.getByRole('button', { name: '立即购买', exact: true }).tap()
   const sheet = page.getByRole('dialog', { name: '选择规格' })
   await sheet.getByRole('button', { name: '1kg' }).tap()

@@ -1,7 +1,7 @@
 import { request, sellerId } from '@/gateway'
 import type { Id } from '@/store/action'
 
-export interface BriefActivity { actId?: Id, actType: number }
+interface BriefActivity { actId?: Id, actType: number }
 
 /** What the shopper wants to order. */
 export interface Wish {

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import type { Address } from './addresses'
+import type { Shipment } from './api'
+import { rangeProblem, slotChoices } from './delivery'
+
+const HANGZHOU = { intraCityName: '330100', intraCityCode: { name: '杭州市' }, goods: [] } as Shipment
+const SUZHOU = { intraCityName: 320500, intraProvinceCode: { name: '江苏省' }, goods: [] } as Shipment
+
+test.each([
+  ['the same city', [HANGZHOU], 330100, undefined],
+  ['another city', [HANGZHOU], 320500, '同城配送范围仅支持杭州市'],
+  ['one of two shipments', [HANGZHOU, SUZHOU], 330100, '同城配送范围仅支持江苏省'],
+  ['no address yet', [HANGZHOU], undefined, '同城配送范围仅支持杭州市'],
+  ['no range at all', [{ ...SUZHOU, intraProvinceCode: undefined }], 330100, '没有可用的配送方式，请联系客服解决'],
+])('couriers and %s', (_, orders, areaCode2, problem) => {
+  expect(rangeProblem(orders, areaCode2 ? { areaCode2 } as Address : undefined)).toBe(problem)
+})
+
+test('only hours with room can be chosen, and read like dates', () => {
+  const slot = { day: '20270102', startTime: '09:00', endTime: '11:00', manNum: 10 }
+  expect(slotChoices([{ ...slot, id: 1, num: 10 }, { ...slot, id: 2, num: 9 }])).toEqual([{ id: 2, text: '20270102-09:00~11:00', label: '1月2日 09:00~11:00' }])
+})
