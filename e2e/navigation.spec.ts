@@ -23,8 +23,8 @@ test('an address opens its page with home below it, also after a reload', async 
 })
 
 test('a page is drawn aside from the edge, or springs back', async ({ page }) => {
-  await page.goto('/#/pages/address/address-list')
-  const heading = page.getByRole('heading', { name: '地址列表' })
+  await page.goto('/#/pages/search/search')
+  const heading = page.getByRole('heading', { name: '搜索', exact: true })
   await expect(heading).toBeVisible()
   await drag(page, [4, 400], [60, 400], 30)
   await page.waitForTimeout(300)

@@ -24,16 +24,15 @@ export function usePullDown(body: Ref<HTMLElement | undefined>, page: Page) {
   async function end() {
     if (from === undefined) return
     from = undefined
-    if (pulled.value >= TRIGGER) {
+    try {
+      if (pulled.value < TRIGGER) return
       refreshing.value = true
       pulled.value = TRIGGER
-      try {
-        await page.refresh!()
-      } finally {
-        refreshing.value = false
-      }
+      await page.refresh!()
+    } finally {
+      refreshing.value = false
+      pulled.value = 0
     }
-    pulled.value = 0
   }
 
   // Only pages that refresh pay for a touch listener that can hold the scroll.

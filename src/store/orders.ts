@@ -53,8 +53,7 @@ export const reloadOrders = (filter: OrderFilter) => reloadInPlace(listStoreOrde
 export function reloadOrderLists() {
   for (const id of Object.keys(useEntries().entries)) {
     const [entry, status, isComment, deliveryStatus] = id.split('$')
-    // A list that doesn't come has told the shopper, and can be asked for again.
-    if (entry === 'orderList') reloadOrders({ status: status!, isComment: isComment!, deliveryStatus: deliveryStatus! }).catch(() => {})
+    if (entry === 'orderList') void reloadOrders({ status: status!, isComment: isComment!, deliveryStatus: deliveryStatus! })
   }
 }
 

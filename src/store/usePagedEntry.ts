@@ -1,5 +1,6 @@
 import { computed, reactive } from 'vue'
 import type { PagedList } from '@/lib/paging'
+import { onLogin, onPullDownRefresh, onShow } from '@/navigation'
 import type { Action } from './action'
 import { PAGED, type Page, type Paging } from './pages'
 
@@ -37,4 +38,14 @@ export async function reloadInPlace<Item, Question extends Paging>(ask: Action<Q
   const pagesOf = (held?: Page<Item>) => Math.ceil((held?.list.length ?? 0) / PAGED.pageSize) || 1
   await (ask as (payload: Question) => Promise<unknown>)({ ...question, pageSize: pagesOf(ask.entry(question).data) * PAGED.pageSize })
   ask.update(held => ({ ...held, page: pagesOf(held) }), question)
+}
+
+/** A list that changes while the shopper is elsewhere: it is asked for again whenever its page comes to the top. */
+export function useLiveEntry<Item>(ask: Action<Paging, Page<Item>>): PagedList<Item> {
+  const question = { pageSize: PAGED.pageSize }
+  const refresh = () => reloadInPlace(ask, question)
+  onShow(refresh)
+  onLogin(refresh)
+  onPullDownRefresh(refresh)
+  return usePagedEntry(ask, () => question)
 }

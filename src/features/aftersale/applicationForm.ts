@@ -1,4 +1,4 @@
-import { computed, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { centToYuan, yuanToCent } from '@/lib/money'
 import { formValidator, validate } from '@/lib/validate'
 import { afterSaleServiceDetailAction, type ReturnGoods, type ServiceApplication } from '@/store/afterSale'
@@ -43,18 +43,15 @@ export function useApplication({ goods, id, isChange, applyType, postage }: Ques
     if (!form.refundReason || reason.value || !answer.some(({ text }) => text === OTHER)) return
     Object.assign(form, { reasonText: form.refundReason, refundReason: OTHER })
   }
-  const askForReasons = (wanted: string) => { loadReasons(wanted).catch(() => {}) }
 
   async function restore() {
     const { serInfo } = await afterSaleServiceDetailAction({ orderServiceId: id })
     Object.assign(form, { expressText: serInfo?.expressText ?? '', refundReason: serInfo?.reason ?? '', buyerRemark: serInfo?.buyerRemark ?? '' })
   }
 
-  async function start() {
-    if (isChange && !isKept) await restore().catch(() => {})
-    watch(key, askForReasons, { immediate: true })
-  }
-  void start()
+  const isReady = ref(!isChange || isKept)
+  if (!isReady.value) void restore().finally(() => { isReady.value = true })
+  watch(() => isReady.value && key.value, wanted => { if (wanted) void loadReasons(wanted) }, { immediate: true })
 
   const expressText = computed({ get: () => form.expressText, set: text => { Object.assign(form, { expressText: text, refundReason: '' }) } })
 
@@ -79,5 +76,5 @@ export function useApplication({ goods, id, isChange, applyType, postage }: Ques
     return validate(RULES, body())[0]?.message
   }
 
-  return { form, limitAmount: (typed: string) => withinMost(typed, limit), expressText, reasons, reason, askForReasons: () => askForReasons(key.value), body, problem, finish }
+  return { form, limitAmount: (typed: string) => withinMost(typed, limit), expressText, reasons, reason, loadReasons: () => loadReasons(key.value), body, problem, finish }
 }
