@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { fissionButton, type FissionActivityInfo } from './fission'
+import { fissionButton, friendsGift, type FissionActivityInfo } from './fission'
 
 const friends = (count: number) => Array.from({ length: count }, (_, assistId) => ({ assistId }))
 
@@ -15,4 +15,14 @@ it.each([
   const info: FissionActivityInfo = { sendId: 1, shareNum: '3', ...fields }
   expect(fissionButton(info, false)).toEqual({ text, step })
   expect(fissionButton(info, true).step).toBe('join')
+})
+
+it.each([
+  [{ type: '1', require: 10000, amt: 1000 }, '满100减10'],
+  [{ type: 1, amt: 550 }, '无门槛5.5元'],
+  [{ type: 2, require: 10000, ratio: 0.2 }, '满100享8折'],
+  [{ type: 2, ratio: 0.15 }, '无门槛8.5折'],
+  [{ type: 6, require: 10000 }, ''],
+])('says what %j brings a friend', (fields, text) => {
+  expect(friendsGift({ sendId: 1, name: '', ...fields })).toBe(text)
 })

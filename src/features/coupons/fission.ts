@@ -1,8 +1,10 @@
 import { request } from '@/gateway'
+import { centToYuan } from '@/lib/money'
 import type { PageAnswer } from '@/lib/paging'
 import type { Id } from '@/store/action'
 import type { Coupon } from '@/store/coupons'
 import { getEnv } from '@/tenant/profile'
+import { faceValue } from './coupon'
 
 /** Sharing an activity until enough friends have helped brings a coupon; every friend gets one, too. */
 export const FISSION_COUPON_ACT_TYPE = { notStart: 0, invite: 1, finished: 2, delete: 3 } as const
@@ -57,6 +59,14 @@ export const getUserFissionListApi = (page: number, pageSize: number) => request
 
 export const missing = ({ shareNum = 0, assistUserList = [] }: Pick<FissionActivityInfo, 'shareNum' | 'assistUserList'>) =>
   Math.max(0, Number(shareNum) - assistUserList.length)
+
+/** What friends get, in a few signs: 满100减10, 无门槛8.5折. */
+export function friendsGift({ require, ...coupon }: Coupon): string {
+  const isReduction = Number(coupon.type) === 1
+  if (!isReduction && Number(coupon.type) !== 2) return ''
+  const { value, after = '' } = faceValue(coupon)
+  return require ? `满${centToYuan(require, { digits: 0 })}${isReduction ? '减' : '享'}${value}${after}` : `无门槛${value}${after || '元'}`
+}
 
 /** The activity as friends are asked to help with it. */
 export const invitation = ({ sendId, shareTitle, shareSubTitle, shareImage }: Partial<FissionShareItem>, userId = '') => ({
