@@ -115,6 +115,7 @@ export function grown(): Belongings {
   for (const coupon of [coupons[0]!, coupons[3]!]) takeCoupon(own, coupon)
   grow(own, 1230, '商城购物')
   grow(own, 50, '完善资料')
+  own.coupons.push({ ...takeCoupon(nothing(), coupons[6]!), sendId: 490, ucId: 490000, id: 490000, name: '上月会员日九折', status: 2, startTime: '2026-03-08 00:00:00', endTime: '2026-03-15 23:59:59' })
   own.codes = codes
   earnPoints(own, 500, '注册有礼')
   earnPoints(own, 1680, '购物返积分')
