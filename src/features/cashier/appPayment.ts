@@ -17,19 +17,21 @@ const APPS: Record<string, (payment: Payment) => Promise<void>> = {
 
 const RELEASE = 3000
 
+/** Orders that an app was asked to pay since the app started. */
+const tried = new Set<Id>()
+
 /** Pays with other apps. They need not tell how it went, so the button is free again after a while. */
 export function useAppPayment() {
   const { busy, run } = useBusy()
-  let tried = false
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))
 
   const pay = (payType: string, payment: Payment) => run(async () => {
     const { orderId, jumpType } = payment
     // An earlier try may have gone through unheard. Nobody pays twice.
-    if (tried && (await fetchPayState(orderId)).orderStatus === '01')
+    if (tried.has(orderId) && (await fetchPayState(orderId)).orderStatus === '01')
       return redirect(`/pages/cashier/CashierResult?jumpType=${jumpType}&orderNo=${orderId}`)
-    tried = true
+    tried.add(orderId)
     await Promise.race([APPS[payType]!(payment), new Promise(resolve => { timer = setTimeout(resolve, RELEASE) })])
   })
 
