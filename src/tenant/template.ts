@@ -52,6 +52,8 @@ const FEATURES = {
   patientContacts: { since: '1.4.0' },
   /** The gateway brings the cart's goods and activities together, and prices orders under them. */
   gatewayCart: { since: '1.4.0' },
+  /** One version has other words over the goods below the cart. */
+  moreBelowCart: { since: '1.4.3', until: '1.4.4' },
   /** Goods in the cart name their price under each activity. */
   activityPrices: { until: '1.2.8' },
   /** Addresses have a postcode. */
