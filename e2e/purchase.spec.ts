@@ -186,3 +186,23 @@ test('an order that does not load can be asked for again', async ({ page, server
   await page.getByRole('button', { name: '重新加载' }).tap()
   await expect(submit(page)).toBeEnabled()
 })
+
+test('what comes from abroad is ordered under a name that customs can know', async ({ page, server }) => {
+  await page.route(/getOemConfigMap/, async route => {
+    const json = await (await route.fetch()).json()
+    json.REP_BODY.data.shopConfig.isHaitao = 1
+    await route.fulfill({ json })
+  })
+  memberOf(server).identity = undefined
+  await confirmOrder(page, server)
+  await submit(page).tap()
+  const dialog = page.getByRole('dialog', { name: '实名信息' })
+  await dialog.getByRole('button', { name: '提交' }).tap()
+  await expect(dialog.getByText('请输入身份证', { exact: true })).toBeVisible()
+  await dialog.getByLabel('真实姓名').fill('林小满')
+  await dialog.getByLabel('身份证').fill('33010619930521002x')
+  await dialog.getByRole('button', { name: '提交' }).tap()
+  await expect(dialog).toBeHidden()
+  await submit(page).tap()
+  await expect(page).toHaveURL(/PayWayList/)
+})
