@@ -40,6 +40,38 @@ test.describe('a member', () => {
     expect(post.comments).toHaveLength(1)
   })
 
+  test('publishes a picture with goods on it, after a pause', async ({ page, server }) => {
+    await page.goto('/#/pages/bbs/index')
+    await page.getByRole('button', { name: '发布' }).tap()
+    await page.getByRole('button', { name: '图片' }).tap()
+    await page.getByLabel('添加图片').setInputFiles('sandbox/static/goods/cherry-2.webp')
+    await page.getByRole('button', { name: '标签' }).tap()
+    await page.getByPlaceholder('请输入商品名').fill('樱桃')
+    await page.getByRole('button', { name: /樱桃/ }).first().tap()
+    await page.getByRole('button', { name: '下一步' }).tap()
+    await page.getByLabel('正文').fill('今年的樱桃真甜')
+
+    await page.getByLabel('发布图片').getByRole('button', { name: '返回' }).tap()
+    await page.reload()
+    await page.getByRole('button', { name: '发布' }).tap()
+    await page.getByRole('button', { name: '图片' }).tap()
+    await page.getByRole('button', { name: '继续' }).tap()
+    await expect(page.getByLabel('正文')).toHaveValue('今年的樱桃真甜')
+    await page.getByRole('button', { name: '发布', exact: true }).last().tap()
+
+    await expect(page.getByLabel('个人主页').getByRole('article').filter({ hasText: '今年的樱桃真甜' })).toBeVisible()
+    expect(server.shop.posts[0]).toMatchObject({ userId: '86001', sent: { type: 1, height: 750, imgList: [{ imgTipList: [{ tipContent: expect.stringContaining('樱桃') }] }] } })
+  })
+
+  test('follows somebody and finds their posts', async ({ page, server }) => {
+    await page.goto('/#/pages/bbs/personalHome?id=70005')
+    await page.getByRole('button', { name: '关注', exact: true }).tap()
+    await expect(page.getByText('关注成功')).toBeVisible()
+    expect(memberOf(server).followed).toContain('70005')
+    await page.goto('/#/pages/bbs/index?active=0')
+    await expect(page.getByRole('article').filter({ hasText: '院子里的桂花' })).toBeVisible()
+  })
+
   test('is led back from a post that is gone', async ({ page }) => {
     await page.goto('/#/pages/bbs/index')
     await expect(page.getByRole('article').first()).toBeVisible()

@@ -1,7 +1,7 @@
 import { findGoods, picture } from './goods'
 import type { Member } from './members'
 import type { Call } from './protocol'
-import { authors, posts, topics } from './seed/community'
+import { authors, posts } from './seed/community'
 
 export interface Comment { id: number, parent: number, userId: string, text: string, time: number }
 
@@ -14,8 +14,8 @@ export interface Post {
   videoUrl: string
   topics: number[]
   goods: number[]
-  /** Goods that the author tagged on the pictures, as the app sent them. */
-  tips: object[]
+  /** What an author has sent from the app, as it came. */
+  sent?: { height?: number, imgList?: { imgTipList?: object[] }[], imgTipList?: object[] }
   likes: number
   views: number
   time: number
@@ -27,8 +27,7 @@ const HOUR = 3_600_000
 export const firstPosts = (): Post[] => posts.map(({ author, hoursAgo, video, comments, ...post }) => ({
   ...post,
   userId: author,
-  videoUrl: video ? '/static/video/tea.mp4' : '',
-  tips: [],
+  videoUrl: video ? `/static/video/${video}.mp4` : '',
   time: Date.now() - hoursAgo * HOUR,
   comments: comments.map(([userId, text], index) => ({ id: post.id * 100 + index, parent: 0, userId, text, time: Date.now() - (hoursAgo / 2 - index * 0.1) * HOUR })),
 }))
@@ -54,18 +53,19 @@ export const commentRecord = (call: Call, { id, userId, text, time }: Post['comm
 }
 
 /** Pictures stand higher or lower, as people cut them. */
-const heightOf = ({ id, videoUrl }: Post) => videoUrl ? undefined : [1000, 750, 900][id % 3]!
+const heightOf = ({ id, videoUrl, sent }: Post) => videoUrl ? undefined : sent?.height ?? [1000, 750, 900][id % 3]!
 
 export function record(call: Call, post: Post) {
   const height = heightOf(post)
+  const labels = post.sent?.imgTipList ?? post.sent?.imgList?.flatMap(({ imgTipList = [] }) => imgTipList)
   const own = reader(call)
   const { userNickname, merchantHead } = personOf(call, post.userId)
   const isLike = !!own?.likedPosts.includes(post.id)
-  const named = post.topics.flatMap(id => topics.filter(topic => topic.topicId === id))
+  const named = post.topics.flatMap(id => call.shop.topics.filter(topic => topic.topicId === id))
   return {
     id: post.id, type: post.videoUrl ? 2 : 1, title: post.title, content: post.content, masterImgUrl: post.pictures[0], height,
-    imgList: post.pictures.map((url, index) => ({ id: index + 1, url, width: 750, height, imgTipList: index ? [] : post.tips })),
-    imgTipList: post.tips.length ? post.tips : post.goods.flatMap(id => findGoods(id) ?? []).map(item => ({ id: item.id, tipContent: item.name, param: item.id, extParam: picture(item) })),
+    imgList: post.sent?.imgList ?? post.pictures.map((url, index) => ({ id: index + 1, url, width: 750, height, imgTipList: [] })),
+    imgTipList: post.sent ? labels : post.goods.flatMap(id => findGoods(id) ?? []).map(item => ({ id: item.id, tipContent: item.name, param: item.id, extParam: picture(item) })),
     videoUrl: post.videoUrl,
     likes: post.likes, isLike, liked: isLike, views: post.views,
     comments: post.comments.length,

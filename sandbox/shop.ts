@@ -1,6 +1,7 @@
 import { firstPosts } from './community'
 import { firstCards } from './giftCards'
 import { findGoods } from './goods'
+import { topics } from './seed/community'
 import { evaluationsOf, type Evaluation } from './seed/evaluations'
 import { RedEnvelope } from './redEnvelope'
 import { Members, type Member } from './members'
@@ -18,6 +19,7 @@ export class Shop {
   uploads: { type: string, content: Buffer }[] = []
   members = new Members()
   posts = firstPosts()
+  topics = [...topics]
   redEnvelopes = [new RedEnvelope(88, '春茶开园红包', [688, 236, 888, 520, 166, 66])]
   /** Who won something here, the newest first. */
   winners: { mobile: string, prizeValue: string, createTime: number }[] = []

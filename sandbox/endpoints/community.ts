@@ -1,7 +1,7 @@
 import { commentRecord, personOf, reader, record, type Post } from '../community'
 import { caller } from '../members'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
-import { authors, topics } from '../seed/community'
+import { authors } from '../seed/community'
 
 const records = (call: Call, posts: Post[]) => pageOf(posts.map(post => record(call, post)), call.params)
 
@@ -24,9 +24,23 @@ const like = (on: boolean) => (call: Call) => {
 }
 const follow = (on: boolean) => (call: Call) => { toggle(caller(call).followed, call.params.id!, on) }
 
+/** Every other author is a fan of the shopper's, and all of them follow each other. */
+const fansOf = (call: Call, id: string) => isReader(call, id)
+  ? authors.filter((_, index) => index % 2 === 0).map(({ userId }) => userId)
+  : [...authors.map(({ userId }) => userId).filter(other => other !== id), ...reader(call)?.followed.includes(id) ? [reader(call)!.userId] : []]
+const followsOf = (call: Call, id: string) => isReader(call, id) ? reader(call)!.followed : authors.map(({ userId }) => userId).filter(other => other !== id)
+
+/** Apps name a member by either id. */
+const isReader = (call: Call, id: string) => {
+  const member = reader(call)
+  return !!member && [member.userId, member.merchantId].includes(id)
+}
+
 const people = (call: Call, ids: string[]) => pageOf(ids.map(id => {
   const { userId, userNickname, merchantHead } = personOf(call, id)
-  return { userId, userName: userNickname, userImgUrl: merchantHead, status: reader(call)?.followed.includes(id) ? 1 : 0 }
+  const follows = !!reader(call)?.followed.includes(id)
+  const isFan = fansOf(call, reader(call)?.userId ?? '').includes(id)
+  return { userId, userName: userNickname, userImgUrl: merchantHead, status: isFan ? (follows ? 3 : 2) : follows ? 1 : 4 }
 }), call.params)
 
 /** Posts, comments, likes and who follows whom. */
@@ -48,9 +62,9 @@ export default {
   },
   'GET /api/community/share/:id': () => {},
 
-  'GET /api/community/getTopTopicList': ({ query }) => ({ topicList: topics.filter(({ topicContent }) => topicContent.includes(query.topicContent ?? '')) }),
-  'GET /api/community/getTopicDetail/:id': ({ params }) => {
-    const topicDetail = topics.find(({ topicId }) => topicId === Number(params.id))
+  'GET /api/community/getTopTopicList': ({ query, shop }) => ({ topicList: shop.topics.filter(({ topicContent }) => topicContent.includes(query.topicContent ?? '')) }),
+  'GET /api/community/getTopicDetail/:id': ({ params, shop }) => {
+    const topicDetail = shop.topics.find(({ topicId }) => topicId === Number(params.id))
     if (!topicDetail) throw new Refusal('100001', '话题不存在')
     return { topicDetail }
   },
@@ -59,11 +73,11 @@ export default {
     const member = reader(call)
     const person = personOf(call, call.query.userId || member?.userId || '')
     const posts = call.shop.posts.filter(({ userId }) => userId === person.userId)
-    const fans = posts.length * 137
+    const fans = fansOf(call, person.userId).length
     return {
       data: {
         ...person, contentCount: posts.length, likeCount: posts.reduce((sum, { likes }) => sum + likes, 0), fansCount: fans, fansNum: fans,
-        followCount: person.userId === member?.userId ? member.followed.length : 12, follow: !!member?.followed.includes(person.userId),
+        followCount: followsOf(call, person.userId).length, follow: !!member?.followed.includes(person.userId),
       },
     }
   },
@@ -71,11 +85,9 @@ export default {
   'PUT /api/community/like/unLike/:id': like(false),
   'PUT /api/community/follow/doFollow/:id': follow(true),
   'PUT /api/community/follow/unFollow/:id': follow(false),
-  'GET /api/community/follow/getFollowPage/:page/:pageSize/:id': call => {
-    const ids = call.params.id === reader(call)?.userId ? caller(call).followed : ['70001', '70003']
-    return people(call, ids.filter(id => personOf(call, id).userNickname.includes(call.query.followUserName ?? '')))
-  },
-  'GET /api/community/follow/getFansPage/:page/:pageSize/:id': call => people(call, authors.map(({ userId }) => userId).filter(id => id !== call.params.id)),
+  'GET /api/community/follow/getFollowPage/:page/:pageSize/:id': call =>
+    people(call, followsOf(call, call.params.id!).filter(id => personOf(call, id).userNickname.includes(call.query.followUserName ?? ''))),
+  'GET /api/community/follow/getFansPage/:page/:pageSize/:id': call => people(call, fansOf(call, call.params.id!)),
 
   'GET /api/community/comment/list/:page/:pageSize': call => {
     const { comments } = findPost(call, call.query.commentObjectId)
@@ -98,12 +110,13 @@ export default {
 
   'POST /api/community/saveCommunity': call => {
     const { userId } = caller(call)
-    const { title, content, masterImgUrl, imgList = [], imgTipList = [], videoUrl = '', topicId, topicContent } = call.data
-    const topic = topics.find(known => known.topicId === Number(topicId) || known.topicContent === topicContent)
-    call.shop.posts.unshift({
-      id: Date.now(), userId, title, content, videoUrl, time: Date.now(), likes: 0, views: 0, comments: [],
-      pictures: imgList.length ? imgList.map(({ url }: { url: string }) => url) : [masterImgUrl], topics: topic ? [topic.topicId] : [], goods: [],
-      tips: [...imgTipList, ...imgList.flatMap((image: { imgTipList?: object[] }) => image.imgTipList ?? [])],
+    const { title = '', content, masterImgUrl, imgList, videoUrl = '', topicId, topicContent } = call.data
+    const { topics, posts } = call.shop
+    let topic = topics.find(known => known.topicId === Number(topicId) || known.topicContent === topicContent)
+    if (!topic && topicContent) topics.push(topic = { topicId: topics.length + 1, topicContent, views: 0, isHot: 0, backgroundUrl: '', shareContent: '' })
+    posts.unshift({
+      id: Date.now(), userId, title, content, videoUrl, time: Date.now(), likes: 0, views: 0, comments: [], sent: call.data, goods: [],
+      pictures: imgList?.map(({ url }: { url: string }) => url) ?? [masterImgUrl], topics: topic ? [topic.topicId] : [],
     })
   },
   'POST /api/community/delCommunity': call => {

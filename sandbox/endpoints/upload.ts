@@ -1,10 +1,13 @@
-import type { Endpoints } from '../protocol'
+import type { Call, Endpoints } from '../protocol'
+
+function save({ shop, data, headers }: Call) {
+  const [, type, content] = /^data:(.+?);base64,(.*)$/.exec(data.base64)!
+  const number = shop.uploads.push({ type: type!, content: Buffer.from(content!, 'base64') }) - 1
+  const platFileUrl = `http://${headers.host}/static/upload/${number}`
+  return data.flag === 'video' ? { platFileUrl, videoPageUrl: `http://${headers.host}/static/role_bg.png` } : { platFileUrl }
+}
 
 export default {
-  'POST /app/fileUpload/imageUpload': ({ shop, data, headers }) => {
-    const [, type, content] = /^data:(.+?);base64,(.*)$/.exec(data.base64)!
-    const number = shop.uploads.push({ type: type!, content: Buffer.from(content!, 'base64') }) - 1
-    const platFileUrl = `http://${headers.host}/static/upload/${number}`
-    return data.flag === 'video' ? { platFileUrl, videoPageUrl: `http://${headers.host}/static/role_bg.png` } : { platFileUrl }
-  },
+  'POST /app/fileUpload/imageUpload': save,
+  'POST /app/fileUpload/uploadBase64FileToAliOSS': save,
 } satisfies Endpoints

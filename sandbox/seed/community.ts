@@ -25,7 +25,8 @@ interface PostSeed {
   likes: number
   views: number
   hoursAgo: number
-  video?: boolean
+  /** The name of its file. */
+  video?: string
   comments: [author: string, text: string][]
 }
 
@@ -37,7 +38,9 @@ export const posts: PostSeed[] = [
   { id: 5, author: '70002', title: '下山第一件事：一碗小米粥', content: '走了十六公里，膝盖在抗议，胃只想要热的。小米先泡半小时，米油会更厚。', pictures: ['/static/scenery/3.webp', '/static/goods/millet-1.webp'], topics: [1], goods: [3002], likes: 718, views: 11200, hoursAgo: 44, comments: [['70001', '山上好美']] },
   { id: 6, author: '70004', title: '租来的房子，也要有一枝花', content: '粗陶瓶收口很小，随便插一枝就站得住。', pictures: ['/static/goods/vase-1.webp', '/static/goods/vase-2.webp', '/static/goods/cushion-1.webp'], topics: [3], goods: [7007, 7002], likes: 1975, views: 30100, hoursAgo: 52, comments: [['70005', '好有春天的感觉']] },
   { id: 7, author: '70001', title: '拆了一箱樱桃，全家安静了十分钟', content: '28毫米是真的大。洗的时候别去梗，吃之前再摘。', pictures: ['/static/goods/cherry-2.webp', '/static/goods/cherry-1.webp'], topics: [4, 1], goods: [1006], likes: 3120, views: 52300, hoursAgo: 70, comments: [['70002', '哈哈哈哈真实'], ['70003', '今年甜吗'], ['70004', '链接在哪']] },
-  { id: 8, author: '70003', title: '三分钟，看一杯茶醒过来', content: '没有配乐，只有水声。', pictures: ['/static/goods/jasmine-2.webp'], topics: [2], goods: [2003], likes: 946, views: 15700, hoursAgo: 96, video: true, comments: [['70005', '循环播放中']] },
+  { id: 8, author: '70003', title: '三分钟，看一杯茶醒过来', content: '没有配乐，只有水声。', pictures: ['/static/goods/jasmine-2.webp'], topics: [2], goods: [2003], likes: 946, views: 15700, hoursAgo: 96, video: 'tea', comments: [['70005', '循环播放中']] },
   { id: 9, author: '86001', title: '周末的下午茶，自己做主', content: '曲奇配挂耳，窗户开一条缝，风刚好。', pictures: ['/static/goods/cookies-1.webp', '/static/goods/drip-1.webp'], topics: [1], goods: [4004, 2009], likes: 86, views: 1240, hoursAgo: 60, comments: [['70004', '求一块！']] },
   { id: 10, author: '86001', title: '阳台新成员', content: '叶尖已经开始红了，每天看它三次。', pictures: ['/static/goods/succulent-1.webp'], topics: [3], goods: [7008], likes: 132, views: 1890, hoursAgo: 130, comments: [] },
+  { id: 11, author: '70002', title: '云从山脊上漫过来', content: '在观景台坐了一个小时，什么也没做。', pictures: ['/static/scenery/3.webp'], topics: [], goods: [3002], likes: 1530, views: 26400, hoursAgo: 16, video: 'mountain', comments: [['70005', '想去！'], ['70001', '求定位']] },
+  { id: 12, author: '70004', title: '关灯前的三十秒', content: '把灯调到最暗，再读一页就睡。', pictures: ['/static/goods/lamp-2.webp'], topics: [3], goods: [7006], likes: 688, views: 9800, hoursAgo: 36, video: 'lamp', comments: [['70003', '晚安']] },
 ]

@@ -14,7 +14,8 @@ async function shrink(photo: Blob): Promise<Blob> {
   return new Promise(resolve => canvas.toBlob(small => resolve(small ?? photo), photo.type, 0.85))
 }
 
-const readBase64 = (file: Blob) => new Promise<string>((resolve, reject) => {
+/** As a data URL. */
+export const readBase64 = (file: Blob) => new Promise<string>((resolve, reject) => {
   const reader = new FileReader()
   reader.onload = () => resolve(reader.result as string)
   reader.onerror = () => reject(reader.error)

@@ -45,6 +45,8 @@ export interface AppEvents {
   /** What has become of a gift card; 2 is credited to the stored value. */
   updateGiftCardStatus: { id: string | number, status: number }
   'show-user-center': void
+  /** Goods that the author of a post wants to name in it. */
+  labelChooseGoods: { name: string, prodId: string | number, img: string }
   /** A post of the community is no longer there; its id as a text. */
   delete_post: string
   /** A page was opened by a link that somebody shared; `productId` names the goods it shows. */

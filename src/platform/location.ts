@@ -24,8 +24,11 @@ export function toChineseMap({ longitude, latitude }: Position): Position {
   }
 }
 
-/** Where the shopper is, on Chinese maps; undefined when they don't want to say or the phone doesn't know. */
-export const findPosition = () => new Promise<Position | undefined>(resolve => {
+/** Where the satellites see the shopper; undefined when they don't want to say or the phone doesn't know. */
+export const findCoordinates = () => new Promise<Position | undefined>(resolve => {
   if (!navigator.geolocation) return resolve(undefined)
-  navigator.geolocation.getCurrentPosition(({ coords }) => resolve(toChineseMap(coords)), () => resolve(undefined), { timeout: 10_000, maximumAge: 300_000 })
+  navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), () => resolve(undefined), { timeout: 10_000, maximumAge: 300_000 })
 })
+
+/** The same place on Chinese maps. */
+export const findPosition = () => findCoordinates().then(coordinates => coordinates && toChineseMap(coordinates))

@@ -123,7 +123,7 @@ export const fetchFans = (userId: Id, page: number, pageSize: number) =>
 
 export interface NewPost extends Partial<Pick<Post, 'imgList' | 'height' | 'videoUrl'>> {
   type: 1 | 2
-  title: string
+  title?: string
   content: string
   masterImgUrl: string
   imgTipList?: GoodsLabel[]

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { placeLabel } from './labels'
+import { heightOf } from './pictures'
+import { isLong, topicsOf, type GoodsLabel, type Post } from './posts'
+
+test.each([
+  ['二十二个中国字放得下一行所以后面没有字全了', false],
+  ['二十三个中国字在一行放不下所以后面有两个字还有', true],
+  ['a'.repeat(40), false],
+  ['a'.repeat(44), true],
+])('%s is longer than a line: %s', (text, isLonger) => expect(isLong(text)).toBe(isLonger))
+
+test('a post has the topics that newer gateways list, or the one that older ones name', () => {
+  const listed = { topicContents: [{ id: 9, communityTopicId: 3, content: '十个字的话题刚刚好放' }, { id: 8, communityTopicId: 4, content: '十一个字的话题放不下了' }] }
+  expect(topicsOf(listed as Post)).toEqual([{ id: 3, name: '十个字的话题刚刚好放' }, { id: 4, name: '十一个字的话题放不下...' }])
+  expect(topicsOf({ topicId: 5, topicContent: '春茶' } as Post)).toEqual([{ id: 5, name: '春茶' }])
+  expect(topicsOf({ topicId: 0 } as Post)).toEqual([])
+})
+
+test.each([[{ width: 1000, height: 3000 }, 1000], [{ width: 3000, height: 1000 }, 250]])('a photo of %o is shown %i high', (photo, height) =>
+  expect(heightOf(photo)).toBe(height))
+
+test('a label keeps within its picture and knows its place on any screen', () => {
+  const picture = { url: '', width: 750, height: 500 }
+  const label = {} as GoodsLabel
+  placeLabel(label, { x: 200, y: 100 }, picture, 414)
+  expect(label).toMatchObject({ axiaxXRpx: 200, axiaxYRpx: 100, axiaxX: 110.4, axiaxY: 55.2 })
+  placeLabel(label, { x: 900, y: -20 }, picture, 375)
+  expect(label).toMatchObject({ axiaxXRpx: 453, axiaxYRpx: 0 })
+})
