@@ -135,3 +135,19 @@ test('a long list keeps its place when an order far down changes', async ({ page
   await expect(card).toBeHidden()
   await expect(page.getByRole('article').filter({ hasText: 'many-19' })).toBeInViewport()
 })
+
+test.describe('a friend', () => {
+  test.use({ member: '86002' })
+
+  test('joins a group through the link that they got', async ({ page, server }) => {
+    const { orderId, group } = memberOf(server).orders.find(({ group }) => group)!
+    await page.goto(`/#/pages/store-order/assemble-order-detail?id=${orderId}&shareUserId=1086001`)
+    await expect(page.getByText('还差1人拼购成功')).toBeVisible()
+    await page.getByRole('button', { name: '立即参团' }).tap()
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    await sheet.getByRole('button', { name: '8枚' }).tap()
+    await sheet.getByRole('button', { name: '立即购买' }).tap()
+    await expect(page).toHaveURL(/order-confirm/)
+    expect(await page.evaluate(() => JSON.parse(localStorage.getItem('previewOrderData')!))).toMatchObject({ groupId: group!.groupId, goods: [{ activeType: 3 }] })
+  })
+})

@@ -1,5 +1,6 @@
 import { codesOf, goodsOf, type Order } from './orders'
 import { activities, moment } from './seed/activities'
+import type { Shop } from './shop'
 
 /** People who buy together: the order is one of theirs. */
 export interface Group {
@@ -15,11 +16,20 @@ const DAY = 86_400_000
 const OPENED = Date.now()
 const FRIEND_TAKES = 40_000
 
-/** What the shopper makes of the group-buying activity: a group of their own, or a place in another's. */
-export const newGroup = (groupId?: number): Group => ({
-  groupId: groupId || Date.now() % 100_000, needNum: activities.group().act3Vo.groupNum, isLeader: !groupId,
-  friends: groupId ? ['/static/avatar/2.webp'] : [], endTime: Date.now() + DAY,
-})
+/** What a purchase makes of the group-buying activity: a group of the shopper's own, or a place in another's. */
+export function enterGroup({ members }: Shop, head: string, groupId?: number): Group {
+  const opened = groupId ? members.opener(groupId) : undefined
+  if (opened) {
+    const group = opened.order.group!
+    const others = [opened.member.head, ...group.friends]
+    group.friends.push(head)
+    return { ...group, isLeader: false, friends: others }
+  }
+  return {
+    groupId: groupId || Date.now() % 100_000, needNum: activities.group().act3Vo.groupNum, isLeader: !groupId,
+    friends: groupId ? ['/static/avatar/2.webp'] : [], endTime: Date.now() + DAY,
+  }
+}
 
 /** "0" waits for others, "1" complete, "2" failed. A friend of who opens a group now joins soon. */
 export function groupStatus({ group, times }: Order): '0' | '1' | '2' {

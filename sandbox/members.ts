@@ -1,4 +1,5 @@
 import { grown, nothing, type Belongings } from './belongings'
+import type { Order } from './orders'
 import { Refusal, type Call } from './protocol'
 
 export interface Member extends Belongings {
@@ -65,11 +66,13 @@ export class Members {
   byMobile = (mobile: string) => this.all.find(member => mobile && member.mobile === mobile)
   byId = (userId: string) => this.all.find(member => member.userId === userId)
   byThird = (type: string, id: string) => this.all.find(member => id && member.thirdIds[type] === id)
-  /** An order, whoever made it. */
-  ownerOf(orderId: string) {
-    const member = this.all.find(({ orders }) => orders.some(order => order.orderId === orderId))
-    return member && { member, order: member.orders.find(order => order.orderId === orderId)! }
+  private findOrder(fits: (order: Order) => boolean) {
+    return this.all.flatMap(member => member.orders.map(order => ({ member, order }))).find(({ order }) => fits(order))
   }
+  /** An order, whoever made it. */
+  ownerOf = (orderId: string) => this.findOrder(order => order.orderId === orderId)
+  /** Who opened a group of buyers. */
+  opener = (groupId: number) => this.findOrder(({ group }) => !!group?.isLeader && group.groupId === groupId)
   byToken = (token?: string) => this.all.find(member => token && member.token === token)
 }
 

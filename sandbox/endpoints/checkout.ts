@@ -1,5 +1,5 @@
 import { picture } from '../goods'
-import { newGroup } from '../groupOrders'
+import { enterGroup } from '../groupOrders'
 import { caller } from '../members'
 import type { Order } from '../orders'
 import { couponOff, lineOf, postage, postageCoupons, reductionOf, totalOf, usableCoupons, type Line } from '../pricing'
@@ -61,7 +61,7 @@ export default {
     const orderId = `${Date.now()}${member.userId.slice(-2)}`
     const isGroup = wishes.some(({ actList }) => actList?.[0]?.actType === 3)
     const order: Order = {
-      orderId, group: isGroup ? newGroup(Number(call.data.groupId)) : undefined, lines: lines.map((line, index) => ({ ...line, id: Number(orderId.slice(-9)) * 10 + index })),
+      orderId, group: isGroup ? enterGroup(call.shop, member.head, Number(call.data.groupId)) : undefined, lines: lines.map((line, index) => ({ ...line, id: Number(orderId.slice(-9)) * 10 + index })),
       total: totalOf(lines), less: reductionOf(lines).off + (coupon ? couponOff(coupon, lines) : 0),
       deliveryAmt: pickUp || postageCoupon ? 0 : postage(lines), deliveryType: Number(deliveryType), remark, step: 'toPay', times: { createTime: Date.now() },
       address: store
