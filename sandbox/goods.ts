@@ -87,10 +87,10 @@ export function findSku(id: string | number) {
 
 const cheapest = <T extends { sellPrice: number }>(skus: T[]) => skus.reduce((a, b) => b.sellPrice < a.sellPrice ? b : a)
 
-/** Coupons that can be taken for the goods. */
-function couponsFor({ category }: Seed) {
+/** Coupons that can be taken for the goods, or have been. */
+function couponsFor({ category }: Seed, held: number[]) {
   const list = coupons.filter(coupon => coupon.left && (!coupon.category || coupon.category === Math.floor(category / 100)) && coupon.type !== 5)
-  return list.length ? [{ tag: '可领优惠券', coupons: list.map(coupon => ({ ...coupon, couponId: coupon.sendId, receiveStatus: 1 })) }] : []
+  return list.length ? [{ tag: '可领优惠券', coupons: list.map(coupon => ({ ...coupon, couponId: coupon.sendId, receiveStatus: held.includes(coupon.sendId) ? 0 : 1 })) }] : []
 }
 
 const description = (item: Seed) => `
@@ -99,8 +99,8 @@ const description = (item: Seed) => `
 <img src="${picture(item, 3)}" style="display:block;width:100%"><img src="${picture(item, 2)}" style="display:block;width:100%">
 <p style="margin:20px;line-height:2;color:#777">${Object.entries(item.facts).map(([name, value]) => `${name}：${value}`).join('<br>')}</p>`
 
-/** The whole record of the goods, for their own page. */
-export function detail(item: Seed) {
+/** The whole record of the goods, for their own page; `held` are the coupons that the shopper has. */
+export function detail(item: Seed, held: number[] = []) {
   const skuList = skusOf(item)
   const names = activitiesOf(item)
   const price = { sale: item.sale, group: item.group, reduction: undefined }
@@ -132,7 +132,7 @@ export function detail(item: Seed) {
       ...names.includes('reduction') ? [{ type: 11, tag: '满减', title: '满200元减30元', actId: activities.reduction().id }] : [],
       { type: 21, tag: '包邮', title: '满99元包邮', actId: 401 },
     ],
-    couponList: couponsFor(item),
+    couponList: couponsFor(item, held),
     freightInfo: { freight: item.price >= 9900 ? '0元' : '8元', title: item.price >= 9900 ? '包邮' : '满99元包邮', detail: '由产地或就近仓库发货，新疆、西藏运费另计' },
     prodServices: [
       { serviceName: '七天无理由退货', descript: '签收后七天内，商品完好可申请退货（生鲜除外）' },

@@ -13,7 +13,8 @@ const goodsOf = ({ params, query }: Call) => {
 export default {
   'GET /api/shop/getNewPithyProductInfo/:id': call => {
     const item = goodsOf(call)
-    return { shopProduct: { ...detail(item), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId) } }
+    const held = call.shop.members.byToken(call.headers.token)?.coupons.map(({ sendId }) => sendId)
+    return { shopProduct: { ...detail(item, held), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId) } }
   },
   'GET /api/market/getMatchBuyActList2/:page/:pageSize': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),
   'GET /api/market/getMatchBuyActDetails/:act/:id': ({ params }) => ({ data: packageRecord(params.act!) }),

@@ -13,7 +13,7 @@ import { pages, specialPages } from './pages'
 import { stores } from './stores'
 
 test('every picture that the shop names is there', () => {
-  const named = JSON.stringify([goods.map(detail), articles, posts, stores, levels, pages, specialPages]).match(/\/static\/[\w/.-]+/g)!
+  const named = JSON.stringify([goods.map(item => detail(item)), articles, posts, stores, levels, pages, specialPages]).match(/\/static\/[\w/.-]+/g)!
   const missing = [...new Set(named)].filter(path => !existsSync(fileURLToPath(new URL(`..${path}`, import.meta.url))))
   expect(missing).toEqual([])
 })
