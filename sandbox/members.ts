@@ -21,6 +21,10 @@ export interface Member extends Belongings {
   thirdIds: Record<string, string>
   /** The promoter that brought the member, if any. */
   superiorUser?: string
+  /** 1 an agent, 2 an exclusive guide, too. */
+  agent?: 1 | 2
+  /** The id of the exclusive guide who looks after the member. */
+  guide?: string
   children: { babyId: string, [field: string]: string }[]
 }
 
@@ -31,7 +35,7 @@ const demo = (): Partial<Member>[] => [
   {
     ...grown(),
     mobile: '13800138000', password: 'demo123456', nickname: '林小满', head: '/static/avatar/lin.png', sex: '0', birthday: '1993-05-21',
-    address: '浙江省杭州市西湖区', superiorUser: '山野集旗舰店',
+    address: '浙江省杭州市西湖区', superiorUser: '山野集旗舰店', agent: 2,
     children: [{ babyId: '1', name: '团团', age: '3', birthday: '2022-06-01', clothesSize: '100', height: '96', sex: '2', shoesSize: '16' }],
   },
   { mobile: '13600136000', nickname: '李雷', userLeveType: '1', thirdIds: { 1: 'open-weixin-lilei', 2: 'open-qq-lilei' } },

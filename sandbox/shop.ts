@@ -1,3 +1,4 @@
+import { Agency } from './agency'
 import { firstPosts } from './community'
 import { firstCards } from './giftCards'
 import { findGoods } from './goods'
@@ -18,6 +19,7 @@ export class Shop {
   /** What members have sent in: pictures and videos. */
   uploads: { type: string, content: Buffer }[] = []
   members = new Members()
+  agency = new Agency()
   posts = firstPosts()
   topics = [...topics]
   redEnvelopes = [new RedEnvelope(88, '春茶开园红包', [688, 236, 888, 520, 166, 66])]

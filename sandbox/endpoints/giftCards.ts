@@ -1,3 +1,4 @@
+import { guides } from '../agency'
 import { book } from '../accounts'
 import { unused, type GiftCard } from '../giftCards'
 import { caller } from '../members'
@@ -34,7 +35,7 @@ export default {
     card.status = 3
   },
   'GET /merchant/app/getUserNameAndHead/:userId': ({ params, shop }) => {
-    const member = shop.members.byId(params.userId!.replace(/^10/, ''))
+    const member = guides.find(({ userId }) => userId === params.userId) ?? shop.members.byId(params.userId!.replace(/^10/, ''))
     return { nickName: member?.nickname, head: member?.head }
   },
 } satisfies Endpoints

@@ -27,7 +27,7 @@ export default {
     const orders = ordersOf(call).filter(order => wanted.every(name => call.params[name] === ALL || Number(call.params[name]) === codesOf(order)[name]))
     return pageOf(orders.map(orderCard), call.params)
   },
-  'GET /api/shop/orderDetail/:id': call => orderDetail(findOrder(call, call.params.id)),
+  'GET /api/shop/orderDetail/:id': call => orderDetail(call.shop.agency.saleBy(call.params.id!) ?? findOrder(call, call.params.id)),
   'GET /api/shop/orderExpress/:id': call => ({ express: parcels(findOrder(call, call.params.id)) }),
 
   // 1 is received, 2 cancelled, 3 deleted.

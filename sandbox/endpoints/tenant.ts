@@ -1,11 +1,15 @@
 import type { Endpoints } from '../protocol'
-import { agreements } from '../seed/agreements'
+import { agreements, recruitment } from '../seed/agreements'
 
 /** What the tenant tells everybody. */
 export default {
   'POST /oem/getOemConfigMap.do': () => ({
     data: {
-      distributionConfig: { distributionName: '山野推广师', distributionTemplet: '', wxMiniProgramId: '', commissionBalanceUnit: '元' },
+      distributionConfig: {
+        distributionName: '山野推广师', commissionBalanceUnit: '元', wxMiniProgramId: '',
+        distributionTemplet: recruitment, shareBackgroupimgList: ['/static/poster/peach.webp', '/static/poster/gift.webp', '/static/poster/vase.webp'],
+        shareColor: '#1f2430',
+      },
       shopConfig: {
         sellerName: '山野集', shareContent: '把山里的好东西带回家', sellerLogo: '/static/logo/100001.png', shareType: 1, model: 2,
         isShowSalesVolume: 1, productIsActivity: 1, isShowComment: 1, isShowSaleroom: 1, isShowStock: 1, isShowExclusiveInfo: 1,

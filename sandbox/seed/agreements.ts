@@ -36,3 +36,9 @@ export const agreements = {
     section('五、未成年人保护', '若您未满14周岁，请在监护人陪同下阅读本声明，并在取得监护人同意后使用本服务。'),
   ].join('')}`,
 }
+
+/** What may move somebody to recommend the shop. */
+export const recruitment = `<img src="/static/poster/gift.webp">
+  <h2>把喜欢的好东西，分享给朋友</h2>
+  <p>朋友通过您的分享下单，您得佣金；您邀请的推广师成交，您再得奖励。不囤货、不发货，售后由山野集负责。</p>
+  <p><b>三步开始</b></p><ol><li>勾选协议，成为推广师</li><li>挑选商品，分享给朋友</li><li>朋友收货7天后，佣金到账</li></ol>`

@@ -69,6 +69,8 @@ const FEATURES = {
   /** The gateway hears whether a payment is being put together or confirmed. */
   payScene: { since: '1.4.2' },
   payFormScene: { since: '1.4.4' },
+  /** Those who earn on what they recommend are promoters; before, they were called distributors. */
+  promoterTitle: { since: '1.4.0' },
   /** Amounts of earnings carry the tenant's own unit. */
   earningsUnit: { since: '1.3.5' },
   /** Earnings can be passed on to somebody else. */
