@@ -5,6 +5,7 @@ import { findGoods } from './goods'
 import { topics } from './seed/community'
 import { evaluationsOf, type Evaluation } from './seed/evaluations'
 import { RedEnvelope } from './redEnvelope'
+import { Reservations } from './reservations'
 import { Members, type Member } from './members'
 import { PayCodes } from './payCodes'
 
@@ -22,6 +23,7 @@ export class Shop {
   agency = new Agency()
   posts = firstPosts()
   topics = [...topics]
+  reservations = new Reservations()
   redEnvelopes = [new RedEnvelope(88, '春茶开园红包', [688, 236, 888, 520, 166, 66])]
   /** Who won something here, the newest first. */
   winners: { mobile: string, prizeValue: string, createTime: number }[] = []

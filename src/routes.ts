@@ -94,12 +94,12 @@ export const routes: Route[] = [
   { path: '/pages/integral/integral-rule', title: '积分规则', screen: () => import('./features/membership/pages/PointsRules.vue') },
   { path: '/pages/integral/my-integral', title: '我的积分', personal: true, screen: () => import('./features/membership/pages/MyPoints.vue') },
   // Reservations
-  { path: '/pages/belong-to-mine/appointConfig', title: '预约', shareable: true },
-  { path: '/pages/belong-to-mine/tipGoods/invitaList', title: '我的抽签码' },
-  { path: '/pages/belong-to-mine/tipGoods/appointList', title: '预约记录' },
-  { path: '/pages/belong-to-mine/appointOrder', title: '订单' },
-  { path: '/pages/belong-to-mine/appointWriteCode', title: '核销码' },
-  { path: '/pages/diy-extension/form-agreement' },
+  { path: '/pages/belong-to-mine/appointConfig', title: '预约', shareable: true, screen: () => import('./features/reservation/pages/Booking.vue') },
+  { path: '/pages/belong-to-mine/tipGoods/invitaList', title: '我的抽签码', screen: () => import('./features/reservation/pages/DrawCodes.vue') },
+  { path: '/pages/belong-to-mine/tipGoods/appointList', title: '预约记录', screen: () => import('./features/reservation/pages/Records.vue') },
+  { path: '/pages/belong-to-mine/appointOrder', title: '订单', screen: () => import('./features/reservation/pages/BookingRecords.vue') },
+  { path: '/pages/belong-to-mine/appointWriteCode', title: '核销码', screen: () => import('./features/reservation/pages/WriteOffCode.vue') },
+  { path: '/pages/diy-extension/form-agreement', screen: () => import('./features/reservation/pages/FormAgreement.vue') },
   // Cashier and wallet
   { path: '/pages/virtual/virtualIndex', title: '账户余额', bare: true, personal: true, screen: () => import('./features/wallet/pages/VirtualIndex.vue') },
   { path: '/pages/virtual/virtualRecharge', title: '充值', bare: true, personal: true, screen: () => import('./features/wallet/pages/Recharge.vue') },

@@ -8,6 +8,7 @@ import SearchBar from './builder/widgets/SearchBar.vue'
 import SpaceLine from './builder/widgets/SpaceLine.vue'
 import GoodsDisplay from './features/catalogue/widgets/GoodsDisplay.vue'
 import TypeNav from './features/catalogue/widgets/TypeNav.vue'
+import { has } from './tenant/template'
 
 /** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
 export const widgets: WidgetTable = {
@@ -40,6 +41,8 @@ export const widgets: WidgetTable = {
   myPoint: { component: () => import('./features/membership/widgets/MyPoint.vue') },
   signIn: { component: () => import('./features/membership/widgets/SignIn.vue') },
   taskList: { component: () => import('./features/membership/widgets/TaskList.vue'), on: ['tasks'] },
+  reservationForm: { component: () => import('./features/reservation/widgets/ReservationForm.vue'), on: has('decoratePages') ? ['byId'] : undefined },
+  reservationForm2: { component: () => import('./features/reservation/widgets/ReservationForm.vue'), on: has('decoratePages') ? ['byId'] : undefined },
   article: { component: () => import('./features/articles/widgets/ArticleList.vue'), lazy: true },
   application: { component: () => import('./builder/widgets/AppAbout.vue') },
   elevatorTab: { component: () => import('./builder/widgets/ElevatorTab.vue'), above: true, needs: 'laterWidgets' },

@@ -91,6 +91,10 @@ export const goods = (from: { ids: (string | number)[] } | { group: string | num
   },
 })
 
+/** A form by which shoppers reserve something. */
+export const reservation = (formItem: object, values = {}): Widget =>
+  ({ name: 'reservationForm', values: { formBgMode: 1, formBgColor: '#ffffff', ...values }, links: { appointForm: { formItem } } })
+
 /** Lays out a page: numbers its widgets and fills its link tables. */
 export function design(pageInfo: PageJson['pageInfo'], widgets: Widget[]): PageJson {
   const page: PageJson = { pageInfo: { bgType: 1, ...pageInfo } }

@@ -1,0 +1,130 @@
+import { caller } from '../members'
+import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { moment } from '../seed/activities'
+import type { Reservation } from '../reservations'
+
+const STORES = [{ saleroomId: 1, saleroomName: '云起茶舍 · 满觉陇店', sellerConfigId: 11 }, { saleroomId: 2, saleroomName: '云起茶舍 · 良渚店', sellerConfigId: 12 }]
+const SLOTS = [['10:00', '11:30'], ['14:00', '15:30'], ['16:00', '17:30']]
+
+const DRAW = 603
+const draw = {
+  formType: 3, infVal: 1007, showDrawCodeNum: 3, keyList: [],
+  skuKeys: [{ id: 1, specName: '规格', vals: [{ id: 11, specVal: '50g' }, { id: 12, specVal: '125g' }] }],
+  skuList: [{ id: 91, specPath: '11', stock: 20, skuName: '50g' }, { id: 92, specPath: '12', stock: 0, skuName: '125g' }],
+}
+
+/** The signs of the picture code; people read them from the picture. */
+const SIGNS = 'tea8'
+const kaptcha = `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="120" height="44"><rect width="120" height="44" fill="#eef3ea"/><path d="M4 34 60 8l56 22" stroke="#9db58f" fill="none"/><text x="60" y="31" font-size="26" font-family="serif" text-anchor="middle" letter-spacing="6" fill="#41603a" transform="rotate(-4 60 22)">${SIGNS}</text></svg>`)}`
+
+const reserve = (call: Call, type: number, status: number) => {
+  const { userId } = caller(call)
+  if (call.data.smsCodeVal !== undefined && call.data.smsCodeVal.toLowerCase() !== SIGNS) throw new Refusal('200501', '验证码不正确')
+  return call.shop.reservations.add(userId, call.data.appointInfoId, type, status, call.data)
+}
+
+const record = ({ id, appointInfoId, type, status, answers, goodsName, skuName }: Reservation) => ({
+  id, orderId: `R${id}`, orderNo: '', appointInfoId, type, status,
+  ...goodsName && { goodsData: { img: '/static/goods/longjing-1.webp', name: goodsName, skuName } },
+  list: answers.map(({ userDefinedName, value }) => ({ configName: userDefinedName, configVal: value })),
+})
+
+export default {
+  'GET /api/login/kaptcha': () => ({ kaptchaImg: kaptcha, kaptchaKey: 'K1' }),
+  'GET /api/appoint/setAppointNotice': call => void caller(call),
+
+  'POST /api/appoint/checkGoodsAppointOrder': call => ({
+    result: { state: 0, notice: 0, hasOrder: !!call.shop.reservations.ownFor(caller(call).userId, call.data.appointInfoId) },
+  }),
+  'POST /api/appoint/saveGoodsAppointOrder': call => void reserve(call, call.data.formType, 5),
+
+  'GET /api/appoint/getReserveFormInfo/:id': call => {
+    const member = call.shop.members.byToken(call.headers.token)
+    const own = member && call.shop.reservations.ownFor(member.userId, call.params.id)
+    return {
+      result: {
+        formType: 4, state: 0, isSubmit: own ? 1 : 0, checkStatus: 0, checkModifyType: 1, showAgree: 0,
+        keyList: [
+          { keyId: 1, configName: '店铺名称', configType: 1, configNameType: 0, status: 1, remark: '与营业执照一致', value: own?.answers[0]?.value },
+          { keyId: 2, configName: '经营类型', configType: 2, configNameType: 0, status: 1, configVal: '茶馆；餐厅；民宿', value: own?.answers[1]?.value },
+        ],
+      },
+    }
+  },
+  'POST /api/appoint/saveGoodsAppointOrderOnlyForm': call => {
+    const own = call.shop.reservations.ownFor(caller(call).userId, call.data.appointInfoId)
+    if (own) own.answers = call.data.paramValList
+    else reserve(call, 4, 5)
+    return { checkStatus: 0 }
+  },
+
+  'POST /api/appoint/getAppointOderDetail': ({ shop, headers, data }) => {
+    const member = shop.members.byToken(headers.token)
+    const own = member && shop.reservations.ownFor(member.userId, data.appointInfoId)
+    const asked = shop.reservations.find(data.orderId)
+    return {
+      result: {
+        formItem: draw, goodsData: { name: '明前狮峰龙井 头采特级', img: '/static/goods/longjing-1.webp' }, state: 0, integral: 100,
+        userId: asked?.userId ?? member?.userId, orderId: asked ? String(asked.id) : '', assistantOrderId: own ? String(own.id) : '',
+        isAssistant: member && asked?.helpers?.includes(member.userId) ? 1 : 0, isMax: 0, thirdUrl: '/static/avatar/3.webp',
+        codeList: own ? [{ code: `TEA${own.id}`, appointOrderId: String(own.id) }] : [],
+        configInfo: { count: 1, assistedNumber: 5, assist: 0 },
+      },
+    }
+  },
+  'POST /api/appoint/saveGoodsAppointOrderV2': call => ({ orderId: String(reserve(call, 3, 1).id) }),
+  'POST /api/appoint/friendsHelp/:id': call => {
+    const { userId } = caller(call)
+    const asked = call.shop.reservations.find(call.params.id)
+    if (!asked) throw new Refusal('200502', '没有找到这次登记')
+    asked.helpers = [...asked.helpers ?? [], userId]
+    return { isMax: 0 }
+  },
+  'POST /api/shop/getLotteryCodeList/:id': call => {
+    const { userId, head, nickname } = caller(call)
+    const own = call.shop.reservations.ownFor(userId, call.params.id || DRAW)
+    return { list: own ? [{ code: `TEA${own.id}`, appointOrderId: String(own.id), merchantHead: head, userNickname: nickname }] : [] }
+  },
+
+  'GET /api/appoint/getAppointOrderListPage/:page/:pageSize': call => {
+    const { list, totalSize } = pageOf(call.shop.reservations.of(caller(call).userId).filter(({ type }) => type), call.params)
+    return { result: { result: list.map(record), count: totalSize } }
+  },
+  'GET /api/appoint/cancelAppointOrder/:id': call => {
+    const own = call.shop.reservations.find(call.params.id)
+    if (own?.userId !== caller(call).userId) throw new Refusal('200503', '没有找到这次预约')
+    own.status = 7
+  },
+
+  'GET /api/appoint/getAppointConfig/:id': () => ({
+    appointConfig: {
+      appointTitle: '茶席体验', headExplain: '<p>由茶师带着喝三款当季茶，约 90 分钟，每席最多 6 人。</p>', footExplain: '<p>迟到 15 分钟席位将让给候补，谢谢理解。</p>',
+      formStyle: 1, formBackType: '1', formBackVai: '#ffffff', selSaleroomStatus: 1, saleroomList: STORES, excludeWeekendsStatus: 0,
+      paramList: [
+        { id: 1, userDefinedName: '称呼', configType: 1, configVal: '', configNameType: 0 },
+        { id: 2, userDefinedName: '人数', configType: 2, configVal: '1 人；2 人；3 至 6 人', configNameType: 0 },
+      ],
+    },
+  }),
+  'GET /api/appoint/getSellerConfig/:id/:store': () => ({
+    sellerConfig: {
+      startDate: moment(Date.now() + 86_400_000).slice(0, 10), endDate: moment(Date.now() + 7 * 86_400_000).slice(0, 10),
+      itemList: [{ fieldName: '时段', fieldType: 1, configValList: SLOTS.map(([startTime, endTime], id) => ({ id: id + 1, startTime, endTime })) }],
+      numList: SLOTS.map(([start, end], index) => ({ pathCn: `${start}~${end}`, joinNum: index === 1 ? 0 : 4 })),
+    },
+  }),
+  'POST /api/appoint/saveAppointOrder': call => {
+    const { appointConfigId, ...booking } = call.data
+    call.shop.reservations.add(caller(call).userId, appointConfigId, 0, 0, booking)
+  },
+  'GET /api/appoint/getAppointOrder/:id': call => {
+    const member = caller(call)
+    return {
+      orderList: call.shop.reservations.of(member.userId).filter(({ type, appointInfoId }) => !type && appointInfoId === Number(call.params.id)).map(own => ({
+        ...own, orderNo: `B${own.id}`, orderStatus: own.status === 7 ? 2 : own.status, canCancel: 1, custName: member.nickname, custMobile: member.mobile,
+        storeInfo: STORES.find(({ saleroomId }) => saleroomId === Number(own.saleroomId))?.saleroomName, paramValList: own.answers,
+        couponCode: own.status === 7 ? '' : kaptcha,
+      })),
+    }
+  },
+} satisfies Endpoints

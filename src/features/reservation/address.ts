@@ -1,0 +1,20 @@
+import { ref, watch } from 'vue'
+import { guardLogin, isLoggedIn } from '@/gateway'
+import { jumpTo } from '@/navigation'
+import { getDefaultAddressAction } from '@/store/addresses'
+import { useOrderAddress } from '@/store/orderAddress'
+import type { Address } from './form'
+
+/** The address that a form sends: the shopper's default one until they pick another. */
+export function useFormAddress() {
+  const picked = useOrderAddress()
+  const address = ref<Address>()
+
+  async function loadDefault() {
+    if (!isLoggedIn() || address.value?.id) return
+    address.value = (await getDefaultAddressAction()).info
+  }
+  watch(() => picked.storeAppointAddress as Address | undefined, found => { if (found?.id) address.value = found })
+
+  return { address, loadDefault, chooseAddress: () => guardLogin(() => jumpTo('/pages/address/address-list?type=2')) }
+}

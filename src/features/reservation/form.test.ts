@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest'
+import { answersOf, buttonOf, itemsOf, missingIn, type ItemDefinition } from './form'
+
+const definitions: ItemDefinition[] = [
+  { keyId: 1, configName: '姓名', configType: 1, status: 1 },
+  { keyId: 2, configName: '时段', configType: 2, configVal: '上午；下午；晚上', status: 1 },
+  { keyId: 3, configName: '地址', configType: 4, status: 1 },
+]
+
+it('reads items from a list or its JSON text, chooses the first option and keeps what was entered', () => {
+  const items = itemsOf(JSON.stringify(definitions))
+  expect(items.map(({ value }) => value)).toEqual(['', '上午', ''])
+  items[0]!.value = '林小满'
+  expect(itemsOf(definitions, items)[0]!.value).toBe('林小满')
+  expect(itemsOf('null')).toEqual([])
+  expect(itemsOf('broken')).toEqual([])
+})
+
+it('names the first thing that is missing', () => {
+  const items = itemsOf(definitions)
+  expect(missingIn(items)).toBe('请填写姓名')
+  items[0]!.value = '林小满'
+  expect(missingIn(items)).toBe('请选择地址')
+  expect(missingIn(items, { id: 5 })).toBeUndefined()
+  expect(answersOf(items, { id: 5, areaName1: '浙江省', areaName2: '杭州市', address: '文三路 1 号' }))
+    .toMatchObject({ addressId: 5, address: '浙江省杭州市文三路 1 号', paramValList: [{ keyId: 1, userDefinedName: '姓名' }, { keyId: 2, value: '上午' }] })
+})
+
+it.each([
+  [undefined, false, '确定预约', false],
+  [0, false, '约起来', true],
+  [0, true, '已预约', false],
+  [5, false, '该预约名额已满', false],
+  [5, true, '已预约', false],
+  [8, true, '预约已结束', false],
+  [9, false, '约起来', true],
+  [10, false, '确定预约', false],
+])('in state %s, booked %s, the button says %s', (state, hasOrder, text, isReady) => {
+  expect(buttonOf({ state, hasOrder, submitText: '约起来' })).toEqual({ text, isReady })
+})

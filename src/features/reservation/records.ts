@@ -1,0 +1,41 @@
+import type { Id } from '@/store/action'
+import { RESERVITION_FORM_TYPES } from './form'
+
+/** What a shopper has booked. */
+export interface BookingRecord {
+  id: Id
+  orderNo: string
+  orderStatus: number
+  /** 1 general, 2 for goods. */
+  formType?: number
+  checkType?: number
+  canCancel?: number | boolean
+  remark?: string
+  createTime?: string
+  custName?: string
+  custMobile?: string
+  appointDate?: string
+  startTime?: string
+  endTime?: string
+  goodsName?: string
+  skuName?: string
+  address?: string
+  storeInfo?: string
+  itemDescription?: string
+  couponCode?: string
+  paramValList?: { userDefinedName: string, value: string, configType: Id, configNameType: Id }[]
+}
+
+const { general, goods } = RESERVITION_FORM_TYPES
+
+export function bookingStatus({ orderStatus, formType }: BookingRecord): string {
+  const isGeneral = formType === general
+  return ['已预约', '预约结束', '预约已取消', isGeneral ? '预约成功' : '已中签', isGeneral ? '预约失败' : '未中签',
+    isGeneral ? '待审核' : formType === goods ? '待开奖' : ''][orderStatus] ?? ''
+}
+
+export function canCancelBooking({ canCancel, orderStatus, formType, checkType }: BookingRecord): boolean {
+  if (!canCancel || orderStatus === 1 || orderStatus === 2 || orderStatus === 4) return false
+  if (formType === general && checkType === 1) return orderStatus === 0 || orderStatus === 5
+  return formType !== goods || orderStatus === 5
+}
