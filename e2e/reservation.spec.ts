@@ -20,7 +20,7 @@ test('a table is reserved through the form of a merchant’s page, once', async 
 test('a time is booked, and what is full cannot be', async ({ page }) => {
   await page.goto('/#/pages/belong-to-mine/appointConfig?appointId=701')
   await page.getByRole('textbox', { name: '称呼' }).fill('林小满')
-  await expect(page.getByRole('button', { name: '14:00~15:30 已满' })).toBeDisabled()
+  await expect(page.getByRole('button', { name: /14:00~15:30\s*已满/ })).toBeDisabled()
   await page.getByRole('button', { name: '10:00~11:30' }).tap()
   await page.getByRole('button', { name: '确定预约' }).tap()
   await expect(page.getByText(/预约时间：.*10:00~11:30/)).toBeVisible()
