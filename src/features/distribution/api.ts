@@ -1,0 +1,137 @@
+import { identity, request } from '@/gateway'
+import type { PageAnswer } from '@/lib/paging'
+import type { Id } from '@/store/action'
+
+interface Paging { page: number, pageSize: number }
+type Order = 'asc' | 'desc'
+
+/** Counts, and amounts in cents. */
+export interface CentreFigures {
+  earnTodaySum?: number
+  earnAllSum?: number
+  earningAllSum?: number
+  firstOrderToday?: number
+  firstOrderAll?: number
+  clientToday?: number
+  clientAll?: number
+  availableBalance?: number
+  goodsNum?: number
+}
+
+const statistics = <Figures>(kind: '1' | '2' | '3'): Promise<Figures> =>
+  request<{ data?: Figures }>('GET /api/distributionStatistics/getStatistics/{kind}', { params: { kind } }).then(({ data }) => data ?? {} as Figures)
+
+export const getCenterData = () => statistics<CentreFigures>('1')
+export const getTodayDetailData = () => statistics<Record<string, number | undefined>>('2')
+export const getTotalDetailData = () => statistics<Record<string, number | undefined>>('3')
+
+/** An order on which an agent earns. */
+export interface CommissionOrder {
+  orderId: string
+  /** 1 when an own customer ordered, anything else through an invited agent. */
+  stage: number
+  status: number
+  productPic?: string
+  productName?: string
+  orderAmt?: number
+  amt?: number
+  placeAnOrderTime?: string | number
+  createTime?: string | number
+  sourceMerchantName?: string
+  sourceMerchantMobile?: string
+}
+export interface OrderTotals { totalOrderAmt?: number, totalProfitAmt?: number, totalOrderNumber?: number }
+export interface OrderQuestion { tab: number, beginDate: string, endDate: string, timeSort: Order, filterList: Id[] }
+
+export const getOrderList = ({ tab, ...data }: OrderQuestion, { page, pageSize }: Paging): Promise<PageAnswer<CommissionOrder> & { stat?: OrderTotals }> =>
+  request('POST /api/distributionOrder/list/{page}/{pageSize}/{tab}', { params: { page, pageSize, tab }, data })
+
+export interface CommissionLine {
+  id: Id
+  logo: string
+  name: string
+  skuName: string
+  isGive?: number
+  actualAmt: number
+  num: number
+  profitAmt?: Id
+  profitStatus?: string
+  remark?: string
+}
+export const getDistributionOrderDetail = (orderType: string, orderId: string): Promise<{ list: CommissionLine[] }> =>
+  request('GET /api/distributionOrder/myDistributionOrderDetail/{orderType}/{orderId}', { params: { orderType, orderId }, query: { orderType, orderId } })
+
+/** Whoever is bound to an agent or a guide. */
+export interface Customer {
+  merchantId: Id
+  merchantHead?: string
+  merchantLogo?: string
+  userNickname?: string
+  userMobile?: string
+  /** What they think of their guide, in stars. */
+  score?: number
+  /** 0 while the agent earns on their orders. */
+  validityFlag?: number
+  validityTime?: string
+  /** 1 when that ends soon. */
+  validityType?: number
+  bindTime?: string
+  protectTime?: string
+  protectType?: number | boolean
+  /** Whether they bought something in the last 30 days. */
+  trade?: number | boolean
+}
+export interface CustomerQuestion { timeSort: Order, filterList: Id[] }
+
+export const getMyConsumerList = (data: CustomerQuestion, { page, pageSize }: Paging): Promise<PageAnswer<Customer>> =>
+  request('POST /api/distributionUser/myConsumerListV2/{page}/{pageSize}', { params: { page, pageSize }, data })
+export const searchCustomer = (mobile: string): Promise<Partial<Customer>> =>
+  request('GET /api/distributionUser/userSearchV2/{mobile}', { params: { mobile }, query: { mobile } })
+
+const ownId = () => identity().merchantId ?? ''
+
+export const getExclusiveUserList = ({ page, pageSize }: Paging, userMobile = ''): Promise<PageAnswer<Customer>> =>
+  request('POST /api/exclusiveUser/getUserPage', { body: 'form', data: { page, pageSize, userMobile, exclusiveUserId: ownId() } })
+
+export interface Agent { merchantHead?: string, userNickname?: string, userMobile?: string }
+export const getMyDistributionSalerList = (): Promise<{ list: Agent[] }> => request('GET /api/distributionUser/myDistributionUserList')
+export const getDistributionInfo = (userId: string): Promise<{ userNickname?: string }> => request('GET /userCenter/getUserInf/{userId}', { params: { userId } })
+export const bindDistributor = (sharerId: string) => request('GET /api/distributionUser/bindDistributionUser/{sharerId}', { params: { sharerId } })
+export const getAgreementData = (): Promise<{ data?: string }> => request('POST /oem/getDistributionProtocol')
+
+/** An exclusive guide's account, and the card that they write themselves. */
+export interface Guide extends Agent { userId: Id }
+export interface GuideCard { img?: string, name?: string, mobile?: string, weixin?: string, remark?: string }
+export interface GuideAnswer { data?: Guide, info?: GuideCard }
+
+export const getGuideById = (userId: string): Promise<GuideAnswer> =>
+  request('GET /api/distributionUser/getDistributionUserInfoByUserId/{userId}', { params: { userId } })
+export const getGuideByMobile = (mobile: string): Promise<GuideAnswer> =>
+  request('GET /api/distributionUser/getDistributionUserInfoByMobile/{mobile}', { params: { mobile } })
+export const getOwnCard = () => getGuideById(ownId())
+export const saveExclusiveInfo = (data: Required<GuideCard>) => request('POST /api/exclusiveUser/saveExclusiveInfo', { data })
+
+export const bindExclusiveRight = (userId: Id) => request('GET /api/distributionUser/bindExclusiveRight/{userId}', { params: { userId } })
+export const unbindExclusiveRight = () => request('GET /api/distributionUser/unbindExclusiveRight')
+
+/** A guide and a customer of theirs; whoever isn't named is the caller. */
+export interface Pair { guideId?: Id, customerId?: Id }
+const pairData = ({ guideId = ownId(), customerId = ownId() }: Pair) => ({ merchantId: customerId, exclusiveUserId: guideId })
+
+export interface GuidedOrder {
+  orderId: string
+  orderAmt: number
+  /** In stars; empty or 0 until the customer has given some. */
+  score?: number
+  goods: { id: Id, logo: string, name: string, skuName: string, productAmt: number, num: number }[]
+}
+export const getExclusiveOrderList = (pair: Pair, paging: Paging): Promise<PageAnswer<GuidedOrder>> =>
+  request('POST /api/exclusiveUser/getOrderPage', { body: 'form', data: { ...paging, ...pairData(pair) } })
+export const saveExOrderScore = (orderId: string, score: number) =>
+  request('POST /api/exclusiveUser/saveOrderScore', { body: 'form', data: { orderId, score } })
+
+export interface MonthScore { score?: number, remark?: string, createTime?: string }
+export const getScoreMonthList = (pair: Pair, paging: Paging): Promise<PageAnswer<MonthScore>> =>
+  request('POST /api/exclusiveUser/getScoreMonthPage', { body: 'form', data: { ...paging, ...pairData(pair) } })
+export const saveScoreMonth = (data: { firstMerchantId: Id, remark: string, score: number }) =>
+  request('POST /api/exclusiveUser/saveScoreMonth', { data })
