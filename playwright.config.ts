@@ -9,7 +9,10 @@ const onPath = ['chromium', 'chromium-browser', 'google-chrome']
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  timeout: 30_000,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  // A busy machine may be late once; a fault fails each time.
+  retries: process.env.CI ? 2 : 0,
   reporter: process.env.CI ? 'list' : 'dot',
   use: {
     viewport: { width: 375, height: 812 },

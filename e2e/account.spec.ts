@@ -8,6 +8,9 @@ test('a guest who taps what needs a login comes back to the same page, logged in
   await logIn(page)
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
   await expect(page.getByRole('button', { name: '去登录' })).toBeHidden()
+  // The shop greets its members.
+  await page.getByRole('dialog', { name: '活动' }).getByRole('button', { name: '关闭' }).tap()
+  await page.getByRole('dialog', { name: '恭喜您获得' }).getByRole('button', { name: '关闭' }).tap()
   await page.getByText('使用本券可减免').first().tap()
   await expect(page.getByRole('button', { name: '去登录' })).toBeHidden()
 })
