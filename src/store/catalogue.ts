@@ -22,6 +22,9 @@ export interface GoodsRecord {
   /** -1 goods for points, 1 goods of a live room. */
   cardType?: number
   isSellOut?: boolean
+  /** What an agent earns on one of them, at least and at most. */
+  prodProfitMinPrice?: number
+  prodProfitMaxPrice?: number
   stock?: number
   salesVolume?: number
   /** A picture that lies over the goods' own. */

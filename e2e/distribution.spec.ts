@@ -1,0 +1,89 @@
+import { expect, memberOf, test } from './shop'
+
+const open = (page: string) => `/#/pages/distribution-sale/${page}`
+
+test.describe('an agent', () => {
+  test.use({ member: '86001' })
+
+  test('finds the orders behind the figures, filtered and in either order', async ({ page, server: { shop } }) => {
+    const { sales } = shop.agency
+    const valid = sales.filter(({ status }) => status !== 4)
+    const earned = valid.reduce((sum, { profit }) => sum + profit, 0) / 100
+    await page.goto(open('distribution-sale-center'))
+    await expect(page.getByRole('button', { name: '总收益' })).toContainText(String(earned))
+    await page.getByRole('button', { name: '累计推广订单' }).tap()
+    const cards = page.getByRole('article')
+    await expect(cards.first()).toContainText(sales[0]!.orderId)
+    await page.getByRole('button', { name: /^下单时间/ }).tap()
+    await expect(cards.first()).not.toContainText(sales[0]!.orderId)
+    await page.getByRole('checkbox', { name: '推广订单' }).tap()
+    await expect(cards.filter({ has: page.getByText('推广订单', { exact: true }) })).toHaveCount(0)
+    await expect(cards.first()).toContainText('邀请订单')
+    await page.getByRole('checkbox', { name: '邀请订单' }).tap()
+    await expect(page.getByText('暂无订单数据')).toBeVisible()
+  })
+
+  test('binds a guide after telling of the child, scores an order and parts from the guide', async ({ page, server }) => {
+    const member = memberOf(server)
+    await page.goto(open('search-guide'))
+    const search = page.getByPlaceholder('请输入您要查询专属导购员的手机号')
+    const add = page.getByRole('button', { name: '添加', exact: true })
+    await search.fill(member.mobile)
+    await search.press('Enter')
+    await page.getByRole('checkbox').tap()
+    await add.tap()
+    await expect(page.getByText('无法添加本人为专属导购员')).toBeVisible()
+    await page.getByRole('button', { name: '关闭' }).tap()
+
+    await search.fill('13700137000')
+    await search.press('Enter')
+    await expect(page.getByText('苏婉清')).toBeVisible()
+    await add.tap()
+    await expect(page.getByText('请选择专属导购员')).toBeVisible()
+    await page.getByRole('checkbox').tap()
+    await add.tap()
+    await page.getByLabel('昵称').fill('小团团')
+    await page.getByRole('button', { name: '保存并下一步' }).tap()
+    await expect(page.getByText('是否确定将专属导购员：苏婉清（13700137000）添加为您的专属导购')).toBeVisible()
+    expect(member.children.map(({ name }) => name)).toEqual(['小团团'])
+    expect(member.guide).toBeUndefined()
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('绑定成功')).toBeVisible()
+
+    await page.goto(open('customer-evaluation'))
+    const order = page.getByRole('article').first()
+    await order.getByRole('button', { name: '给他打分' }).tap()
+    await page.getByRole('button', { name: '提交' }).tap()
+    await expect(order.getByRole('img', { name: '5分' })).toBeVisible()
+
+    await page.goto(open('call-guide'))
+    await expect(page.getByText('苏苏', { exact: true })).toBeVisible()
+    await page.getByRole('button', { name: '点击解绑' }).tap()
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('解绑成功')).toBeVisible()
+    expect(member.guide).toBeUndefined()
+  })
+
+  test('draws an invitation card that can be saved', async ({ page }) => {
+    await page.goto(open('distribution-invitation-card'))
+    await page.getByRole('button', { name: '生成海报' }).tap()
+    await expect(page.getByRole('img', { name: '邀请卡' })).toHaveJSProperty('naturalWidth', 674)
+  })
+})
+
+test.describe('an invited friend', () => {
+  test.use({ member: '86002' })
+
+  test('becomes an agent once they have agreed', async ({ page, server: { shop } }) => {
+    await page.goto(open('distributor-recruit?scene=shareUserId%3D1086001'))
+    await expect(page.getByText('林小满')).toBeVisible()
+    const join = page.getByRole('button', { name: '成为山野推广师', exact: true })
+    await join.tap()
+    await expect(page.getByText('请阅读并勾选推广服务协议')).toBeVisible()
+    expect(shop.members.byId('86002')!.agent).toBeUndefined()
+    await page.getByRole('checkbox').tap()
+    await join.tap()
+    await expect(page.getByRole('button', { name: /^推广产品/ })).toBeEnabled()
+    await expect(page.getByRole('button', { name: '返回首页' })).toBeVisible()
+  })
+})

@@ -1,0 +1,2 @@
+export { default as KidFields } from './components/KidFields.vue'
+export { useKids } from './kids'
