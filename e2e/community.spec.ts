@@ -81,6 +81,24 @@ test.describe('a member', () => {
   })
 })
 
+test('a live room opens in the mini program', async ({ page }) => {
+  await page.goto('/#/pages/bbs/index')
+  await page.getByRole('tab', { name: '直播' }).tap()
+  await page.getByRole('button', { name: '观看直播' }).tap()
+  await page.getByRole('button', { name: '是', exact: true }).tap()
+  await expect(page.getByText(/live-player-plugin\?room_id=11/)).toBeVisible()
+})
+
+test('videos follow each other, and the one in sight plays', async ({ page }) => {
+  await page.goto('/#/pages/bbs/playVideo?id=8')
+  const playing = (name: string) => page.getByRole('article', { name }).locator('video').evaluate((video: HTMLVideoElement) => !video.paused)
+  await expect.poll(() => playing('三分钟，看一杯茶醒过来')).toBe(true)
+  await page.mouse.move(180, 400)
+  await page.mouse.wheel(0, 700)
+  await expect.poll(() => playing('云从山脊上漫过来')).toBe(true)
+  expect(await playing('三分钟，看一杯茶醒过来')).toBe(false)
+})
+
 test('a guest looks around and is asked to log in for a like', async ({ page }) => {
   await page.goto('/#/pages/bbs/index')
   await page.getByRole('article').first().getByRole('button', { name: '点赞' }).tap()

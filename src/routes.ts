@@ -201,8 +201,8 @@ export const routes: Route[] = [
   { path: '/pages/webview/service', screen: () => import('./app/pages/WebChat.vue') },
   { path: '/pages/service/index', title: '客服中心', screen: () => import('./features/service/pages/ServiceCentre.vue') },
   // Community
-  { path: '/pages/live/live-index', title: '直播专区', shareable: true },
-  { path: '/pages/live/live-list', title: '直播列表', shareable: true },
+  { path: '/pages/live/live-index', title: '直播专区', shareable: true, screen: () => import('./features/community/pages/LiveHome.vue') },
+  { path: '/pages/live/live-list', title: '直播列表', shareable: true, screen: () => import('./features/community/pages/LiveList.vue') },
   { path: '/pages/bbs/bbs-tab-index', title: '社区', bare: true, shareable: true, screen: community },
   { path: '/pages/bbs/index', title: '社区', bare: true, shareable: true, screen: community },
   { path: '/pages/bbs/playVideo', title: '播放视频', bare: true, shareable: true, screen: () => import('./features/community/pages/PlayVideo.vue') },

@@ -48,6 +48,7 @@ export const widgets: WidgetTable = {
   elevatorTab: { component: () => import('./builder/widgets/ElevatorTab.vue'), above: true, needs: 'laterWidgets' },
   bbsInfo: { component: () => import('./features/community/widgets/CommunityFigures.vue') },
   bbsContList: { component: () => import('./features/community/widgets/PostList.vue'), lazy: true, needs: 'laterWidgets' },
+  liveList: { component: () => import('./features/community/widgets/LiveRooms.vue'), on: ['live'] },
   signVideo: { component: () => import('./builder/widgets/SingleVideo.vue'), lazy: true, needs: 'laterWidgets' },
   floatIcon: { component: () => import('./builder/widgets/FloatIcon.vue'), needs: 'laterWidgets' },
 }

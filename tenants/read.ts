@@ -27,6 +27,8 @@ export interface Tenant {
     OBJECT_STORAGE_HOST: string
     /** WeChat's player of live rooms, which the tenant's mini program has as a plugin. */
     LIVE_PLAYER_ID: string
+    /** Lets the app ask which live rooms there are. */
+    LIVE_ROOMS_TOKEN: string
     /** OEM ids whose builds honour the gateway chosen on the environment page. */
     TEST_ENV_OEM_IDS: string[]
     /** The gateways that page offers. */
@@ -90,11 +92,12 @@ const DEPLOYMENT: Record<string, Form> = {
   DEFAULT_MERCHANT_ID: TEXT,
   STATISTICS_API_KEY: [/^[\da-f]{32}$/, '32 lower-case hexadecimal digits'],
   OBJECT_STORAGE_HOST: [/^[\w.-]+$/, 'a host name'],
+  LIVE_ROOMS_TOKEN: TEXT,
   LIVE_PLAYER_ID: [/^wx[\da-f]{16}$/, '"wx" and 16 lower-case hexadecimal digits'],
 }
 
 /** Secrets never stand in the file of a real tenant; the build takes them from the environment. */
-const SECRETS = ['SERVICE_APP_KEY', 'SIGN', 'DEFAULT_GUEST_TOKEN']
+const SECRETS = ['SERVICE_APP_KEY', 'SIGN', 'DEFAULT_GUEST_TOKEN', 'LIVE_ROOMS_TOKEN']
 
 export class TenantError extends Error {}
 

@@ -63,7 +63,7 @@ export const about = design({ title: '关于山野集', bgColor: '#ffffff' }, [
 
 export const live = design({ title: '直播专区', bgColor: '#f5f6f8' }, [
   pictures(1, [{ img: '/static/banner/cherry.webp', link: toGoods(1006) }]),
-  { name: 'liveList' },
+  { name: 'liveList', values: { title: '正在直播', list: [11, 12, 13], btnColor: '#2f6b4f', showOrderNum: true } },
 ])
 
 export const tasks = design({ title: '任务中心', bgColor: '#f5f6f8' }, [

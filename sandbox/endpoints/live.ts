@@ -1,0 +1,7 @@
+import { pageOf, type Endpoints } from '../protocol'
+import { liveRooms } from '../seed/liveRooms'
+
+export default {
+  'POST /api/wechatApplet/getliveinfo/:page/:pageSize': ({ params, data }) =>
+    pageOf(liveRooms().filter(({ roomid }) => !data.ids || data.ids.map(Number).includes(roomid)), params),
+} satisfies Endpoints
