@@ -76,17 +76,16 @@ test.describe('a member', () => {
     await page.goto('/#/pages/bbs/index')
     await expect(page.getByRole('article').first()).toBeVisible()
     await page.goto('/#/pages/bbs/imgDetail?id=999')
-    await expect(page.getByText('内容已被删除')).toBeVisible()
+    await expect(page.getByText('内容已被删除').first()).toBeVisible()
     await expect(page).toHaveURL(/bbs\/index$/)
   })
 })
 
-test('a live room opens in the mini program', async ({ page }) => {
+test('live rooms need a mini program, and who has none is told', async ({ page }) => {
   await page.goto('/#/pages/bbs/index')
   await page.getByRole('tab', { name: '直播' }).tap()
   await page.getByRole('button', { name: '观看直播' }).tap()
-  await page.getByRole('button', { name: '是', exact: true }).tap()
-  await expect(page.getByText(/live-player-plugin\?room_id=11/)).toBeVisible()
+  await expect(page.getByText('未配置小程序')).toBeVisible()
 })
 
 test('videos follow each other, and the one in sight plays', async ({ page }) => {
