@@ -71,7 +71,7 @@ export function record(call: Call, post: Post) {
     comments: post.comments.length,
     commentList: post.comments.slice(0, 4).map(comment => commentRecord(call, comment)),
     userId: post.userId, userHead: merchantHead, userNickname, isFollow: !!own?.followed.includes(post.userId),
-    address: '', categoryId: '', createTimeStr: ago(post.time),
+    address: '', categoryId: post.topics[0] ?? '', createTimeStr: ago(post.time),
     topicId: named[0]?.topicId ?? '', topicContent: named[0]?.topicContent ?? '', topicName: named[0]?.topicContent ?? '',
     topicContents: named.map(({ topicId, topicContent }) => ({ id: topicId, communityTopicId: topicId, content: topicContent })),
   }

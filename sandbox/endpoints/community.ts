@@ -49,7 +49,7 @@ export default {
     const { userId, type, id, ids, excludeId } = call.query
     const posts = call.shop.posts.filter(post =>
       (!userId || post.userId === userId) && (!ids || ids.split(',').includes(String(post.id)))
-      && (type !== '1' || !id || post.topics.includes(Number(id))) && String(post.id) !== excludeId)
+      && (type !== '1' || !id || post.topics.includes(Number(id))) && (type !== '2' || post.topics[0] === Number(id)) && String(post.id) !== excludeId)
     return records(call, posts.sort((a, b) => call.params.order === '2' ? b.time - a.time : b.likes - a.likes))
   },
   'GET /api/community/getConcernedList/:page/:pageSize': call => records(call, call.shop.posts.filter(({ userId }) => caller(call).followed.includes(userId))),

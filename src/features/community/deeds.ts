@@ -17,10 +17,10 @@ export const isShopper = (userId?: Id) => {
 /** A count below its sign, or the word for what nobody has done yet. */
 export const countOr = (count: number | undefined, word: string) => count ? numFormatter(count) : word
 
-const underway = new Set<object>()
+const underway = new Set<string>()
 
 /** Shows at once what the shopper has done and takes it back when the gateway refuses; further taps wait for its answer. */
-async function atOnce(subject: object, show: (done: boolean) => void, save: () => Promise<unknown>) {
+async function atOnce(subject: string, show: (done: boolean) => void, save: () => Promise<unknown>) {
   if (underway.has(subject)) return
   underway.add(subject)
   show(true)
@@ -37,17 +37,20 @@ async function atOnce(subject: object, show: (done: boolean) => void, save: () =
 export const toggleLike = (post: Post) => guardLogin(() => {
   const likes = !post.isLike
   const before = post.likes ?? 0
-  return atOnce(post, done => {
+  return atOnce(`like ${post.id}`, done => {
     post.isLike = done === likes
     post.likes = done ? Math.max(0, before + (likes ? 1 : -1)) : before
-  }, () => saveLike(post.id, likes))
+  }, async () => {
+    await saveLike(post.id, likes)
+    toast(likes ? '点赞成功' : '取消点赞')
+  })
 })
 
 /** Follows somebody, or no longer after a question. `show` draws the new state. */
 export const toggleFollow = (userId: Id, follows: boolean, show: (follows: boolean) => void) => guardLogin(async () => {
   if (follows && !await confirm({ message: '确认不再关注？' })) return
   const posts = postsOf(userId)
-  await atOnce(posts[0] ?? show, done => {
+  await atOnce(`follow ${userId}`, done => {
     const now = done !== follows
     for (const post of posts) post.isFollow = now
     show(now)
