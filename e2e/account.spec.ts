@@ -135,7 +135,7 @@ test('a child is added and taken away again', async ({ page }) => {
   for (const [field, text] of Object.entries({ 昵称: '圆圆', 年龄: '2', 衣码: '90', 身高: '88', 鞋码: '14' })) await page.getByLabel(field).fill(text)
   for (const choice of ['性别', '生日']) {
     await page.getByRole('button', { name: choice }).tap()
-    await page.getByRole('button', { name: '确认' }).tap()
+    await page.getByRole('dialog', { name: choice }).getByRole('button', { name: '确认' }).tap()
   }
   await page.getByRole('button', { name: '保存' }).tap()
   await page.getByRole('button', { name: '圆圆' }).tap()
