@@ -71,6 +71,10 @@ const FEATURES = {
   payFormScene: { since: '1.4.4' },
   /** Those who earn on what they recommend are promoters; before, they were called distributors. */
   promoterTitle: { since: '1.4.0' },
+  /** Agents' orders can be asked for by their days. */
+  commissionPeriod: { since: '1.4.2' },
+  /** Agents filter and sort their orders and customers, and see how long customers stay theirs. */
+  agentFilters: { since: '1.4.4' },
   /** Amounts of earnings carry the tenant's own unit. */
   earningsUnit: { since: '1.3.5' },
   /** Earnings can be passed on to somebody else. */

@@ -1,6 +1,7 @@
 import { identity, request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
 import type { Id } from '@/store/action'
+import { has } from '@/tenant/template'
 
 interface Paging { page: number, pageSize: number }
 type Order = 'asc' | 'desc'
@@ -43,8 +44,14 @@ export interface CommissionOrder {
 export interface OrderTotals { totalOrderAmt?: number, totalProfitAmt?: number, totalOrderNumber?: number }
 export interface OrderQuestion { tab: number, beginDate: string, endDate: string, timeSort: Order, filterList: Id[] }
 
-export const getOrderList = ({ tab, ...data }: OrderQuestion, { page, pageSize }: Paging): Promise<PageAnswer<CommissionOrder> & { stat?: OrderTotals }> =>
-  request('POST /api/distributionOrder/list/{page}/{pageSize}/{tab}', { params: { page, pageSize, tab }, data })
+export function getOrderList({ tab, ...data }: OrderQuestion, paging: Paging): Promise<PageAnswer<CommissionOrder> & { stat?: OrderTotals }> {
+  const params = { ...paging, tab }
+  if (has('agentFilters')) return request('POST /api/distributionOrder/list/{page}/{pageSize}/{tab}', { params, data })
+  const { beginDate, endDate } = data
+  return has('commissionPeriod')
+    ? request('POST /api/distributionOrder/myDistributionOrderList/{page}/{pageSize}/{tab}', { params, body: 'form', data: { beginDate, endDate } })
+    : request('GET /api/distributionOrder/myDistributionOrderList/{page}/{pageSize}/{tab}', { params })
+}
 
 export interface CommissionLine {
   id: Id
