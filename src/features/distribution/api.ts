@@ -90,10 +90,19 @@ export interface Customer {
 }
 export interface CustomerQuestion { timeSort: Order, filterList: Id[] }
 
-export const getMyConsumerList = (data: CustomerQuestion, { page, pageSize }: Paging): Promise<PageAnswer<Customer>> =>
-  request('POST /api/distributionUser/myConsumerListV2/{page}/{pageSize}', { params: { page, pageSize }, data })
-export const searchCustomer = (mobile: string): Promise<Partial<Customer>> =>
-  request('GET /api/distributionUser/userSearchV2/{mobile}', { params: { mobile }, query: { mobile } })
+const ALL = 0
+
+export const getMyConsumerList = (data: CustomerQuestion, paging: Paging): Promise<PageAnswer<Customer>> => has('agentFilters')
+  ? request('POST /api/distributionUser/myConsumerListV2/{page}/{pageSize}', { params: { ...paging }, data })
+  : request('GET /api/distributionUser/myConsumerList/{page}/{pageSize}/{expireType}/{dateType}', { params: { ...paging, expireType: ALL, dateType: ALL } })
+
+/** The customer with a mobile number; without a `merchantId` there is none. */
+export async function searchCustomer(mobile: string): Promise<Partial<Customer>> {
+  const call = { params: { mobile }, query: { mobile } }
+  if (has('agentFilters')) return request<Partial<Customer>>('GET /api/distributionUser/userSearchV2/{mobile}', call)
+  const { status, ...customer } = await request<Partial<Customer> & { status?: Id }>('GET /api/distributionUser/userSearch/{mobile}', call)
+  return Number(status) ? { ...customer, merchantHead: customer.merchantLogo } : {}
+}
 
 const ownId = () => identity().merchantId ?? ''
 
