@@ -14,6 +14,16 @@ test('a guest looks around in the user centre, and a tap leads through the login
   await expect(page.getByRole('button', { name: '1 待付款' })).toBeVisible()
 })
 
+test.describe('who is no agent', () => {
+  test.use({ member: '86002' })
+
+  test('has no promotion centre', async ({ page }) => {
+    await page.goto(USER_CENTER)
+    await expect(page.getByRole('button', { name: '收货地址' })).toBeVisible()
+    await expect(page.getByRole('button', { name: '推广中心' })).toBeHidden()
+  })
+})
+
 test.describe('a member', () => {
   test.use({ member: '86001' })
 
@@ -32,7 +42,7 @@ test.describe('a member', () => {
     }
     await page.getByRole('button', { name: '检查更新' }).tap()
     await expect(page.getByText('当前已是最新版本')).toBeVisible()
-    await expect(page.getByRole('button', { name: '推广中心' })).toBeHidden()
+    await expect(page.getByRole('button', { name: '推广中心' })).toBeVisible()
   })
 
   test('signs in once a day, and the points follow', async ({ page, server }) => {

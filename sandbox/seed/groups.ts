@@ -10,4 +10,4 @@ export const groups: Record<string, { name: string, ids: number[] }> = {
   8: { name: '各种买法', ids: [9001, 9002, 9003, 9004, 9005, 9006, 9007, 9008, 9009, 9010, 9011, 9012, 9013] },
 }
 
-export const hotWords = ['樱桃', '明前龙井', '每日坚果', '五常大米', '挂耳咖啡', '保温杯', '土蜂蜜', '香薰']
+export const hotWords = ['樱桃', '狮峰龙井', '每日坚果', '稻花香大米', '挂耳咖啡', '保温杯', '土蜂蜜', '香薰']

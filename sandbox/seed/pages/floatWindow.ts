@@ -10,7 +10,7 @@ export const floatWindow: FloatRecord = {
       { id: 'earn', func: 'distribution', enable: true },
       { id: 'service', img: '/static/base/common/service.png' },
     ],
-    include: { fixed: [FLOAT_PAGE.home, FLOAT_PAGE.goodsList, FLOAT_PAGE.goodsDetail] },
+    include: { fixed: [FLOAT_PAGE.home, FLOAT_PAGE.goodsList] },
   },
   linkComponent: { float: { service: toPage('/pages/service/index') } },
 }
