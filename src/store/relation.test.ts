@@ -32,12 +32,13 @@ test('a guest’s sharers are credited after the login, each sharing once', asyn
   vi.mocked(send).mockResolvedValueOnce(refused)
   appEvents.emit('loginSuccess', {})
   await settled()
-  expect(reports()).toEqual(['5>9>88', '6>9>0'])
+  // The last one says that nobody else brought them.
+  expect(reports()).toEqual(['5>9>88', '6>9>0', '0>9>0'])
   expect(getStorageRelation()).toEqual({})
 
   appEvents.emit('loginSuccess', {})
   await settled()
-  expect(reports()).toEqual(['5>9>88', '6>9>0', '5>9>88'])
+  expect(reports()).toEqual(['5>9>88', '6>9>0', '0>9>0', '5>9>88', '0>9>0'])
 })
 
 test('a member’s sharer is credited at once, and again after the next login when that failed', async () => {

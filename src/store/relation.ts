@@ -46,8 +46,8 @@ async function reportQueue() {
     // What the gateway refuses once, it refuses again.
     await report(sharing).catch((failure: Failure) => failure.code || enqueue(sharing))
   }
-  const { shareUserId } = getStorageRelation()
-  if (shareUserId) await report({ shareUserId }).catch(() => {})
+  // The gateway also hears of those whom nobody brought.
+  await report({ shareUserId: '0', ...getStorageRelation() }).catch(() => {})
 }
 
 /** From here on sharers are credited. */
