@@ -85,8 +85,8 @@ export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }
 
 /** Goods that an agent can promote. */
 export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
-  entry: 'distributionGoodsList', defaults: PAGED, guest: true,
-  fill: search => ({ data: searchBody({ defaultPartake: 1 }, search) }),
+  entry: 'distributionGoodsList', defaults: { ...PAGED, keyword: '' }, guest: true,
+  fill: search => ({ data: searchBody({ defaultPartake: 1, grid: false }, search) }),
 })
 
 /** Of the goods' activities, which come as a text, only those that the page is about. */
