@@ -8,7 +8,7 @@ export default {
       distributionConfig: {
         distributionName: '山野推广师', commissionBalanceUnit: '元', wxMiniProgramId: '',
         distributionTemplet: recruitment, shareBackgroupimgList: ['/static/poster/peach.webp', '/static/poster/gift.webp', '/static/poster/vase.webp'],
-        shareColor: '#1f2430',
+        shareBackgroupimg: '/static/poster/gift.webp', shareColor: '#1f2430',
       },
       shopConfig: {
         sellerName: '山野集', shareContent: '把山里的好东西带回家', sellerLogo: '/static/logo/100001.png', shareType: 1, model: 2,
