@@ -1,6 +1,8 @@
 import { findGoods, picture, skusOf } from './goods'
+import { caller } from './members'
 import { dueOf, type Order } from './orders'
 import { lineOf, totalOf } from './pricing'
+import type { Call } from './protocol'
 import { moment } from './seed/activities'
 
 const HOUR = 3_600_000
@@ -86,7 +88,13 @@ export class Agency {
   saleBy = (orderId: string) => this.sales.find(sale => sale.orderId === orderId)
 }
 
-export const validUntil = ({ since }: Customer) => since + 60 * DAY
+/** What a member has as an agent: only the demo member has sold anything. */
+export const agencyOf = (call: Call): Agency => caller(call).agent ? call.shop.agency : { ...call.shop.agency, customers: [], sales: [], invited: [] }
+
+/** Ids of members come with the digits of their merchant id or without. */
+export const plain = (id: unknown) => String(id).replace(/^10(?=86\d{3}$)/, '')
+
+const validUntil = ({ since }: Customer) => since + 60 * DAY
 
 export const customerRecord = (customer: Customer, sales: Sale[]) => {
   const end = validUntil(customer)

@@ -20,6 +20,8 @@ export interface PagedList<Item> {
 }
 
 interface OwnList<Item> extends PagedList<Item> {
+  /** How many items there are in all, as the gateway counts. */
+  total: number
   /** Asks anew for all that is here, so that the shopper keeps their place in it. */
   refresh(): Promise<void>
 }
@@ -41,6 +43,7 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
       totalPage ??= Math.ceil(Number(pages[0]!.totalSize) / pageSize) || 1
       state.list = [...first === 1 ? [] : state.list, ...pages.flatMap(({ list }) => list)]
       state.page = last
+      state.total = Number(pages[0]!.totalSize) || 0
       state.hasNoMorePage = last >= totalPage || !pages.at(-1)!.list.length
     } catch (error) {
       if (own === question) state.hasFailed = true
@@ -53,6 +56,7 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
   const state = reactive({
     list: [],
     page: 0,
+    total: 0,
     isLoading: false,
     hasNoMorePage: false,
     hasFailed: false,

@@ -75,6 +75,10 @@ const FEATURES = {
   commissionPeriod: { since: '1.4.2' },
   /** Agents filter and sort their orders and customers, and see how long customers stay theirs. */
   agentFilters: { since: '1.4.4' },
+  /** Agents' customers are listed by their phone number, not by their name. */
+  customersByNumber: { since: '1.4.2' },
+  /** Agents choose among several invitation cards; before, there was one. */
+  invitationCards: { since: '1.4.3' },
   /** Amounts of earnings carry the tenant's own unit. */
   earningsUnit: { since: '1.3.5' },
   /** Earnings can be passed on to somebody else. */

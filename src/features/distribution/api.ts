@@ -75,6 +75,9 @@ export interface Customer {
   merchantLogo?: string
   userNickname?: string
   userMobile?: string
+  /** 2 when they are bound to the agent whose number is `refUserMobile`. */
+  status?: number
+  refUserMobile?: string
   /** What they think of their guide, in stars. */
   score?: number
   /** 0 while the agent earns on their orders. */
@@ -90,18 +93,21 @@ export interface Customer {
 }
 export interface CustomerQuestion { timeSort: Order, filterList: Id[] }
 
-const ALL = 0
 
-export const getMyConsumerList = (data: CustomerQuestion, paging: Paging): Promise<PageAnswer<Customer>> => has('agentFilters')
-  ? request('POST /api/distributionUser/myConsumerListV2/{page}/{pageSize}', { params: { ...paging }, data })
-  : request('GET /api/distributionUser/myConsumerList/{page}/{pageSize}/{expireType}/{dateType}', { params: { ...paging, expireType: ALL, dateType: ALL } })
+export const getMyConsumerList = (data: CustomerQuestion, paging: Paging): Promise<PageAnswer<Customer>> =>
+  request('POST /api/distributionUser/myConsumerListV2/{page}/{pageSize}', { params: { ...paging }, data })
+
+/** All customers (`expireType` 0), those who count (1) or no longer do (2); with `dateType` 1 only today's. */
+export const getConsumersByState = (state: { expireType: number, dateType: number }, paging: Paging): Promise<PageAnswer<Customer>> =>
+  request('GET /api/distributionUser/myConsumerList/{page}/{pageSize}/{expireType}/{dateType}', { params: { ...paging, ...state } })
 
 /** The customer with a mobile number; without a `merchantId` there is none. */
 export async function searchCustomer(mobile: string): Promise<Partial<Customer>> {
   const call = { params: { mobile }, query: { mobile } }
   if (has('agentFilters')) return request<Partial<Customer>>('GET /api/distributionUser/userSearchV2/{mobile}', call)
-  const { status, ...customer } = await request<Partial<Customer> & { status?: Id }>('GET /api/distributionUser/userSearch/{mobile}', call)
-  return Number(status) ? { ...customer, merchantHead: customer.merchantLogo } : {}
+  const customer = await request<Partial<Customer>>('GET /api/distributionUser/userSearch/{mobile}', call)
+  const status = Number(customer.status)
+  return status ? { ...customer, status, merchantHead: customer.merchantLogo } : {}
 }
 
 const ownId = () => identity().merchantId ?? ''
