@@ -38,7 +38,7 @@ export default {
       upgradeList: [
         way('0', '推荐好友', `${Number(levelCode) * 3}位`, '好友注册成功后计数\r\n一年内有效', 'recommend'),
         ...yearly(levelCode) ? [way('1', '付费开通', `${yearly(levelCode)}元/年`, '支付后立即生效', 'recharge')] : [],
-        way('2', '储值消费', `满${membershipValue}元`, '用储值余额购物累计', 'consumption'),
+        ...membershipValue ? [way('2', '储值消费', `满${membershipValue}元`, '用储值余额购物累计', 'consumption')] : [],
         way('3', '在线申请', '团长专享', '提交后三个工作日内答复', 'material'),
       ],
       userLevelConfigText: `<h3>${levelName}权益</h3>${vipPrivilegeText}`,

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { useBusy } from '@/lib/busy'
-import { onLogin, onShow } from '@/navigation'
+import { useLoaded } from '@/lib/loaded'
+import { onShow } from '@/navigation'
 import { apiPointTaskList } from './api'
 import { pause } from './motion'
 import { doTask, type TaskRow } from './tasks'
@@ -10,13 +11,12 @@ const COUNTING = 300
 
 /** The shopper's tasks. What a tap on one earns also shows elsewhere: `afterEarning` brings that up to date. */
 export function useTasks(afterEarning: () => unknown) {
-  const tasks = ref<TaskRow[]>([])
+  const tasks = useLoaded(async () => (await apiPointTaskList()).list ?? [])
+  // Tasks are done on other pages.
+  onShow(() => { if (tasks.data) void tasks.load() })
+
   const doing = ref('')
   const { run } = useBusy()
-
-  const load = () => apiPointTaskList().then(({ list = [] }) => { tasks.value = list }, () => {})
-  onShow(load)
-  onLogin(load)
 
   const act = (task: TaskRow) => run(async () => {
     doing.value = task.key
@@ -24,7 +24,7 @@ export function useTasks(afterEarning: () => unknown) {
       if (!await doTask(task)) return
       void afterEarning()
       await pause(COUNTING)
-      await load()
+      await tasks.load()
     } finally {
       doing.value = ''
     }
