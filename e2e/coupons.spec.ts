@@ -9,7 +9,9 @@ test.describe('a member', () => {
     const coupon = page.getByRole('article').filter({ hasText: '茶与咖啡券' })
     await coupon.getByRole('button', { name: '立即领取' }).tap()
     await expect(page.getByText('领取成功')).toBeVisible()
-    await expect(coupon.getByRole('button', { name: '立即使用' })).toBeVisible()
+    await coupon.getByRole('button', { name: '立即使用' }).tap()
+    await expect(page.getByText('以下商品可使用当前优惠券')).toBeVisible()
+    await page.goBack()
 
     await page.getByRole('button', { name: '使用优惠券' }).tap()
     await expect(page.getByText('共3张优惠券')).toBeVisible()

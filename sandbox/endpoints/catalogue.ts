@@ -17,7 +17,7 @@ const pick = (ids: (string | number)[]) => ids.map(findGoods).filter(item => !!i
 const titleOf = (id: number) => categories.flatMap(category => [category, ...category.childList]).find(category => category.id === id)?.name
 
 /** Goods with every word that was typed, in the order and within the bounds that were asked for. */
-function search(data: Record<string, any>): Seed[] {
+export function search(data: Record<string, any>): Seed[] {
   const words = String(data.keyName ?? '').toLowerCase().split(/\s+/).filter(Boolean)
   const text = (item: Seed) => `${item.name} ${item.usp} ${item.brand} ${titleOf(item.category)} ${titleOf(Math.floor(item.category / 100))}`.toLowerCase()
   const price = (item: Seed) => card(item).sellPrice

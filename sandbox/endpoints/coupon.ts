@@ -1,13 +1,18 @@
 import { takeCoupon } from '../belongings'
-import { card, goods } from '../goods'
+import { card } from '../goods'
 import { caller } from '../members'
 import { pageOf, Refusal, type Endpoints } from '../protocol'
 import { coupons, friendGift } from '../seed/coupons'
+import { toPage } from '../seed/pages/design'
+import { search } from './catalogue'
 
-/** Coupons as the coupon centre, the goods page and the merchant's pages list them. */
+/** Coupons as the coupon centre, the goods page and the merchant's pages list them. Whoever takes one finds its goods. */
 const offered = (ids?: (string | number)[]) => coupons
   .filter(({ sendId }) => !ids?.length || ids.map(Number).includes(sendId))
-  .map(coupon => ({ ...coupon, id: coupon.sendId, couponId: coupon.sendId }))
+  .map(coupon => ({
+    ...coupon, id: coupon.sendId, couponId: coupon.sendId,
+    ...coupon.type <= 2 && { oemPictureNavDetail: toPage(`/pages/store-coupon/coupon-receive-detail?sendId=${coupon.sendId}`) },
+  }))
 
 const yuan = (cents: number) => String(cents / 100)
 
@@ -45,8 +50,9 @@ export default {
     }
   },
   'POST /api/shop/product/searchProductListByCoupon': ({ data }) => {
-    const coupon = [...coupons, friendGift].find(({ sendId }) => sendId === Number(data.couponSendId))!
-    const fits = goods.filter(({ id, category }) => (!coupon.category || Math.floor(category / 100) === coupon.category) && (!coupon.clickValue || id === coupon.clickValue))
+    const coupon = [...coupons, friendGift].find(({ sendId }) => sendId === Number(data.couponSendId))
+    if (!coupon) throw new Refusal('200404', '优惠券不存在')
+    const fits = search(data).filter(({ id, category }) => (!coupon.category || Math.floor(category / 100) === coupon.category) && (!coupon.clickValue || id === coupon.clickValue))
     return {
       ...pageOf(fits.map(card), data),
       coupon: {

@@ -79,7 +79,13 @@ export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }
   'POST /api/shop/product/searchProductListByCoupon',
   {
     entry: 'goodsForCoupon', key: ['sendId', 'ucId'], defaults: PAGED,
-    fill: ({ sendId, ucId, ...search }) => ({ data: searchBody({ couponSendId: sendId, userCouponId: ucId }, search) }),
+    fill: ({ sendId, ucId, sort = 'zh', isAsc, ...search }) => ({
+      data: {
+        ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search),
+        // Here the shop's own order can be turned round, too.
+        ...(sort !== 'zh' || isAsc) && { [sort]: isAsc ? 'asc' : 'desc' },
+      },
+    }),
   },
 )
 
