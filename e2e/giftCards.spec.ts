@@ -25,6 +25,8 @@ test.describe('a friend', () => {
     await expect(page.getByText('QIU5T7W3XA')).toHaveCount(0)
     await page.getByRole('button', { name: '立即领取' }).tap()
     await expect(page.getByRole('button', { name: '礼品卡已被领取' })).toBeDisabled()
+    await page.getByRole('button', { name: '查看我的礼品卡' }).tap()
+    await expect(page.getByRole('article').getByText('未充值')).toBeVisible()
     expect(server.shop.giftCards.filter(({ holder }) => holder === '86002')).toMatchObject([{ amt: 10000, status: 1 }])
   })
 })

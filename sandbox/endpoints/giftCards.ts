@@ -2,7 +2,7 @@ import { guides } from '../agency'
 import { book } from '../accounts'
 import { unused, type GiftCard } from '../giftCards'
 import { caller } from '../members'
-import { pageOf, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 
 const byId = ({ shop }: Call, id: unknown) => shop.giftCards.find(card => card.id === Number(id))
 const byCode = ({ shop }: Call, code: unknown) => shop.giftCards.find(card => card.code === code)
@@ -25,8 +25,11 @@ export default {
   'POST /api/market/valueCard/rechargeByCode': call => credit(call, unused(byCode(call, call.data.code))),
 
   'GET /api/market/valueCard/getValueCardInfo/:id': call => {
-    const { amt, status, url } = byId(call, call.params.id)!
-    return { name: '山野礼品卡', amt, status, url, remark: REMARKS[status] }
+    const card = byId(call, call.params.id)
+    if (!card) throw new Refusal('200404', '礼品卡不存在')
+    const { amt, status, url, holder } = card
+    const isOwn = call.shop.members.byToken(call.headers.token)?.userId === holder
+    return { name: '山野礼品卡', amt, status, url, remark: isOwn && status === 1 ? '等待好友领取' : REMARKS[status] }
   },
   'POST /api/market/valueCard/claimValueCardByGive': call => {
     const card = unused(byCode(call, call.data.code))

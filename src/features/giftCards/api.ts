@@ -34,8 +34,8 @@ export const postRceiveGiftCardApi = (id: Id, code: string) =>
   request('POST /api/market/valueCard/claimValueCardByGive', { data: { id, code }, body: 'form', mustLogin: true })
 
 /** A card as it is given; `remark` says what can be done with it now. */
-export const getGiftCardInfoApi = (id: Id) => request<Pick<GiftCardInfo, 'status' | 'amt' | 'url'> & { remark?: string }>(
-  'GET /api/market/valueCard/getValueCardInfo/{id}', { params: { id } })
+export interface GivenCard { status?: number, amt?: number, url?: string, remark?: string }
+export const getGiftCardInfoApi = (id: Id) => request<GivenCard>('GET /api/market/valueCard/getValueCardInfo/{id}', { params: { id } })
 
-export const getGivingUserInfo = (userId: Id) => request<{ nickName?: string, head?: string }>(
-  'GET /merchant/app/getUserNameAndHead/{userId}', { params: { userId } })
+export interface Giver { nickName?: string, head?: string }
+export const getGivingUserInfo = (userId: Id) => request<Giver>('GET /merchant/app/getUserNameAndHead/{userId}', { params: { userId } })
