@@ -174,7 +174,7 @@ export const routes: Route[] = [
   { path: '/pages/store-coupon/coupon-receive-detail', title: '优惠券详情', personal: true, screen: () => import('./features/coupons/pages/CouponGoods.vue') },
   { path: '/pages/gift-card/my-card-list', title: '我的礼品卡', personal: true, screen: () => import('./features/giftCards/pages/MyCards.vue') },
   { path: '/pages/gift-card/giving-card', title: '礼品卡', screen: () => import('./features/giftCards/pages/GivingCard.vue') },
-  { path: '/pages/fission-coupon/my-share-progress', title: '裂变优惠券', shareable: true, screen: () => import('./features/coupons/pages/ShareProgress.vue') },
+  { path: '/pages/fission-coupon/my-share-progress', title: '裂变优惠券', shareable: true, personal: true, screen: () => import('./features/coupons/pages/ShareProgress.vue') },
   { path: '/pages/fission-coupon/share-coupon', title: '分享优惠券', screen: () => import('./features/coupons/pages/ShareCoupon.vue') },
   // Orders
   { path: '/pages/store-order/order-list-tab', title: '订单列表', personal: true, screen: () => import('./features/orders/pages/OrderTabs.vue') },
