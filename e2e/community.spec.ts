@@ -23,6 +23,12 @@ test.describe('a member', () => {
   })
 
   test('comments on a post and takes the comment back', async ({ page, server }) => {
+    // The app learns late who writes.
+    const sent = page.waitForResponse('**/api/community/comment/commit')
+    await page.route('**/userLoginInf*', async route => {
+      await sent
+      await route.continue()
+    })
     await page.goto('/#/pages/bbs/imgDetail?id=4')
     await page.getByRole('button', { name: '评论一下' }).tap()
     const sheet = page.getByRole('dialog', { name: '1条评论' })
@@ -52,6 +58,10 @@ test.describe('a member', () => {
     await page.getByLabel('正文').fill('今年的樱桃真甜')
 
     await page.getByLabel('发布图片').getByRole('button', { name: '返回' }).tap()
+    await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '取消' }).tap()
+    // The phone's own back key asks nothing and keeps the draft.
+    await page.goBack()
+    await expect(page).toHaveURL(/bbs\/index$/)
     await page.reload()
     await page.getByRole('button', { name: '发布' }).tap()
     await page.getByRole('button', { name: '图片' }).tap()

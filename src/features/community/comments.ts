@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { usePagedList, type PagedList } from '@/lib/paging'
 import { useUser } from '@/store/user'
 import { deleteComment, fetchComments, saveComment, type Comment } from './api'
@@ -11,8 +11,8 @@ export type Thread = Comment & { replies: PagedList<Comment> }
 export function useComments(post: () => Post) {
   const total = ref(0)
 
-  const threadOf = (comment: Comment, postId = post().id): Thread => ({
-    ...comment, replies: usePagedList((page, pageSize) => fetchComments(page, pageSize, postId, comment.id)),
+  const threadOf = (comment: Comment, postId = post().id): Thread => Object.assign(comment, {
+    replies: usePagedList((page, pageSize) => fetchComments(page, pageSize, postId, comment.id)),
   })
 
   const threads = usePagedList<Thread>(async (page, pageSize) => {
@@ -34,8 +34,16 @@ export function useComments(post: () => Post) {
 
   async function add(commentContent: string, parent?: Thread) {
     const subject = post()
-    const { userId = '', userNickName: userName = '', merchantLogo: merchantHead } = useUser().storeUserInfo
-    const comment = reactive(threadOf({ id: '', userId, userName, merchantHead, commentContent, commentTime: '刚刚' })) as Thread
+    const user = useUser()
+    const comment = threadOf(reactive({
+      id: '',
+      commentContent,
+      commentTime: '刚刚',
+      // Who writes may not be known yet, just after the app has opened.
+      userId: computed(() => user.storeUserInfo.userId ?? ''),
+      userName: computed(() => user.storeUserInfo.userNickName ?? ''),
+      merchantHead: computed(() => user.storeUserInfo.merchantLogo),
+    }))
     if (parent) parent.replies.list.unshift(comment)
     else threads.list.unshift(comment)
     count(subject, 1)
@@ -47,7 +55,7 @@ export function useComments(post: () => Post) {
       throw failure
     }
     if (parent) parent.count = (parent.count ?? 0) + 1
-    else subject.commentList?.unshift({ id: comment.id, userName, commentContent })
+    else subject.commentList?.unshift(comment)
   }
 
   /** Replies go with the comment that they answer. */
