@@ -14,18 +14,18 @@ export interface DialogOptions {
   closeOnClickOverlay?: boolean
 }
 
-interface Question extends DialogOptions { answer: (yes: boolean) => void }
+interface Question extends DialogOptions { answer: (yes?: boolean) => void }
 
 const questions = shallowRef<Question[]>([])
 
 /** The question on the screen; others wait behind it. The kit's host draws it. */
 export const shownDialog = computed(() => questions.value[0])
 
-/** Asks the shopper; true when they confirm. */
-export function confirm(options: DialogOptions): Promise<boolean> {
+/** Asks the shopper; true when they confirm, nothing when they leave the question by the back key. */
+export function confirm(options: DialogOptions): Promise<boolean | undefined> {
   return new Promise(resolve => {
     const question = { ...options, answer }
-    function answer(yes: boolean) {
+    function answer(yes?: boolean) {
       questions.value = questions.value.filter(other => other !== question)
       resolve(yes)
     }

@@ -16,7 +16,7 @@ const WORDS = {
 }
 
 /** Tells who bought medicine what it takes until it can be sent; true when they want to fill that in now. */
-export async function wantsInquiry(drugType: number): Promise<boolean> {
+export async function wantsInquiry(drugType: number) {
   const { first, second } = WORDS[has('controlledDrugs') && drugType !== PRESCRIPTION ? 'controlled' : 'prescription']
   const ask = (title: string, message: string, confirmButtonText: string) =>
     confirm({ title, message, allowHtml: true, confirmButtonText, cancelButtonText: has('controlledDrugs') ? '稍后再说' : '稍后再写' })

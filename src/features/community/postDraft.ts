@@ -18,27 +18,29 @@ const KEYS = { pictures: 'editImgData', pictureWords: 'editImgDescData', video: 
 type Part = keyof typeof KEYS
 
 /** What each kind of post is made of. */
-const PARTS: Record<'pictures' | 'video', Part[]> = { pictures: ['pictures', 'pictureWords'], video: ['video', 'videoWords', 'labels'] }
+const PARTS = { pictures: ['pictures', 'pictureWords'], video: ['video', 'videoWords', 'labels'] } satisfies Record<string, Part[]>
+export type PostKind = keyof typeof PARTS
+const partsOf = (kind?: PostKind): Part[] => kind ? PARTS[kind] : Object.keys(KEYS) as Part[]
 
 /** The posts that the shopper is writing, one of each kind. The phone keeps them until they are published or given up. */
 export const draft = reactive(restore())
-for (const part of Object.keys(KEYS) as Part[]) {
+for (const part of partsOf()) {
   watch(() => draft[part], content => isEmpty(part) ? storage.remove(KEYS[part]) : storage.set(KEYS[part], content), { deep: true })
 }
 
 const isEmpty = (part: Part) => !Object.values(draft[part]).some(Boolean)
 
-export const hasDraft = (kind: keyof typeof PARTS) => PARTS[kind].some(part => !isEmpty(part))
+/** Without a kind, both of these mean the posts of all kinds. */
+export const hasDraft = (kind?: PostKind) => partsOf(kind).some(part => !isEmpty(part))
 
-export function dropDraft(kind: keyof typeof PARTS) {
-  for (const part of PARTS[kind]) Object.assign(draft, { [part]: Array.isArray(draft[part]) ? [] : {} })
+export function dropDraft(kind?: PostKind) {
+  for (const part of partsOf(kind)) Object.assign(draft, { [part]: Array.isArray(draft[part]) ? [] : {} })
 }
 
 /** The topic of the next post, if it has one. */
 export const chosenTopic = reactive<{ topic?: Partial<Topic> }>({})
 
 appEvents.on('loginOut', () => {
-  dropDraft('pictures')
-  dropDraft('video')
+  dropDraft()
   chosenTopic.topic = undefined
 })
