@@ -36,6 +36,9 @@ const isReader = (call: Call, id: string) => {
   return !!member && [member.userId, member.merchantId].includes(id)
 }
 
+/** Without an id, people mean themselves. */
+const named = (call: Call, id: string | undefined) => id || caller(call).userId
+
 const people = (call: Call, ids: string[]) => pageOf(ids.map(id => {
   const { userId, userNickname, merchantHead } = personOf(call, id)
   const follows = !!reader(call)?.followed.includes(id)
@@ -54,7 +57,7 @@ export default {
   },
   'GET /api/community/getConcernedList/:page/:pageSize': call => records(call, call.shop.posts.filter(({ userId }) => caller(call).followed.includes(userId))),
   'GET /api/community/getUserLikeList/:page/:pageSize': call => records(call, call.shop.posts.filter(({ id }) => caller(call).likedPosts.includes(id))),
-  'GET /api/community/getNewContent/:page/:pageSize': call => records(call, call.shop.posts.filter(({ userId }) => userId === (call.query.userId || reader(call)?.userId))),
+  'GET /api/community/getNewContent/:page/:pageSize': call => records(call, call.shop.posts.filter(({ userId }) => userId === named(call, call.query.userId))),
   'GET /api/community/getCommunityDetail/:id': call => {
     const post = findPost(call, call.params.id)
     post.views++
@@ -71,7 +74,7 @@ export default {
 
   'GET /api/community/userCenter': call => {
     const member = reader(call)
-    const person = personOf(call, call.query.userId || member?.userId || '')
+    const person = personOf(call, named(call, call.query.userId))
     const posts = call.shop.posts.filter(({ userId }) => userId === person.userId)
     const fans = fansOf(call, person.userId).length
     return {
@@ -86,8 +89,8 @@ export default {
   'PUT /api/community/follow/doFollow/:id': follow(true),
   'PUT /api/community/follow/unFollow/:id': follow(false),
   'GET /api/community/follow/getFollowPage/:page/:pageSize/:id': call =>
-    people(call, followsOf(call, call.params.id!).filter(id => personOf(call, id).userNickname.includes(call.query.followUserName ?? ''))),
-  'GET /api/community/follow/getFansPage/:page/:pageSize/:id': call => people(call, fansOf(call, call.params.id!)),
+    people(call, followsOf(call, named(call, call.params.id)).filter(id => personOf(call, id).userNickname.includes(call.query.followUserName ?? ''))),
+  'GET /api/community/follow/getFansPage/:page/:pageSize/:id': call => people(call, fansOf(call, named(call, call.params.id))),
 
   'GET /api/community/comment/list/:page/:pageSize': call => {
     const { comments } = findPost(call, call.query.commentObjectId)

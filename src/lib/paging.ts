@@ -39,6 +39,7 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
       const pages = await Promise.all(Array.from({ length: last - first + 1 }, (_, index) => fetchPage(first + index, pageSize)))
       // An answer to an older question says nothing about this list.
       if (own !== question) return
+      if (!pages.every(({ list }) => Array.isArray(list))) throw new TypeError('格式错误')
       if (first === 1) totalPage = undefined
       totalPage ??= Math.ceil(Number(pages[0]!.totalSize) / pageSize) || 1
       state.list = [...first === 1 ? [] : state.list, ...pages.flatMap(({ list }) => list)]

@@ -91,6 +91,12 @@ const FEATURES = {
   paidAdvert: { since: '1.4.2' },
   /** Medicine that the authorities watch has its own words. */
   controlledDrugs: { since: '1.4.2' },
+  /** Posts of the community can be asked for by their ids. */
+  pickedPosts: { since: '1.4.0' },
+  /** Comments have a button that opens their menu, and a tap on one answers it. */
+  commentMenu: { since: '1.2.8' },
+  /** A post counts how often it was shared from the news, not only from its own page. */
+  countsSharedNews: { until: '1.2.8' },
 } satisfies Record<string, { since?: string, until?: string }>
 
 export type Feature = keyof typeof FEATURES

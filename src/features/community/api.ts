@@ -1,5 +1,6 @@
 import { request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
+import { has } from '@/tenant/template'
 import { knownPost, type GoodsLabel, type Post } from './posts'
 
 type Id = string | number
@@ -21,7 +22,7 @@ const known = ({ list, totalSize }: PageAnswer<Post>) => ({ list: list.map(known
 export const fetchPosts = async (page: number, pageSize: number, { orderType = 1, ...query }: PostQuery = {}) =>
   known(await request<PageAnswer<Post>>('GET /api/community/getRecommendList/{page}/{pageSize}/{orderType}', {
     params: { page, pageSize, orderType },
-    query: { userId: '', type: '', id: '', ids: '', excludeId: '', ...query },
+    query: { userId: '', type: '', id: '', excludeId: '', ...has('pickedPosts') && { ids: '' }, ...query },
   }))
 
 /** Posts of the people whom the shopper follows. */

@@ -65,7 +65,7 @@ const posts = new Map<string, Post>()
 
 /** Every page shows the same record of a post, so what is done to it on one shows on all. */
 export function knownPost(record: Post): Post {
-  const fresh = { ...record, isLike: record.isLike ?? record.liked }
+  const fresh = { ...record, ...record.content && { content: escape2Html(record.content) }, isLike: record.isLike ?? record.liked }
   const held = posts.get(String(record.id))
   if (held) return Object.assign(held, fresh)
   const post = reactive(fresh)
@@ -78,8 +78,6 @@ export const postsOf = (userId: Id) => [...posts.values()].filter(post => String
 
 export const postPage = ({ id, type }: Pick<Post, 'id' | 'type'>) =>
   `/pages/bbs/${type === 1 ? 'imgDetail' : 'playVideo'}?id=${id}`
-
-export const headline = ({ title, content = '' }: Post) => title || escape2Html(content)
 
 /** Whether a text is longer than one line, where a Chinese letter takes the room of two others. */
 export const isLong = (text: string) => text.length > 22 && text.replace(/[\u0081-\uffff]/g, '--').length >= 44
@@ -94,7 +92,7 @@ export function topicsOf({ topicContents, topicId, topicContent = '' }: Post) {
 
 /** The credit goes to who shares it. */
 export const postShare = (post: Post): ShareRecord => ({
-  title: post.title || escape2Html(post.content ?? '').slice(0, 20),
+  title: post.title || post.content?.slice(0, 20) || '',
   imageUrl: imageUrl(post.masterImgUrl, { width: 200, height: 200 }),
   path: `${postPage(post)}&shareUserId=${identity().userId ?? ''}`,
 })

@@ -8,8 +8,8 @@ import { heldPost } from './posts'
 
 const READING_TIME = 1200
 
-/** What a page is about. When the gateway answers `goneCode`, the page leaves once the shopper has read why. */
-export function useSubject<Subject>(goneCode: string, fetch: () => Promise<Subject>) {
+/** What a page is about, by the id in its address. When the gateway answers `goneCode`, the page leaves once the shopper has read why. */
+export function useSubject<Subject>(fetch: (id: string) => Promise<Subject>, goneCode: string, withoutId: string) {
   const page = usePage()
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))
@@ -20,16 +20,22 @@ export function useSubject<Subject>(goneCode: string, fetch: () => Promise<Subje
     else switchTab('/pages/index/index')
   }
 
-  return useLoaded(() => fetch().catch((failure?: Failure) => {
-    if (failure?.code === goneCode) timer = setTimeout(leave, READING_TIME)
-    throw failure
-  }))
+  const { id } = page.query
+  if (!id) toast(withoutId)
+  return useLoaded(async () => {
+    if (!id) throw { message: withoutId }
+    try {
+      return await fetch(id)
+    } catch (failure) {
+      if ((failure as Failure).code === goneCode) timer = setTimeout(leave, READING_TIME)
+      throw failure
+    }
+  })
 }
 
 /** The post that a page is about. What a list has told of it is there at once. */
-export function usePost(id: string) {
-  if (!id) toast('参数不能为空')
-  const post = useSubject('100000', () => id ? fetchPost(id) : Promise.reject())
-  post.data ??= heldPost(id)
+export function usePost() {
+  const post = useSubject(fetchPost, '100000', '参数不能为空')
+  post.data ??= heldPost(usePage().query.id ?? '')
   return post
 }
