@@ -1,3 +1,4 @@
+import { has } from '@/tenant/template'
 import { action, type Id } from './action'
 import { PAGED, type Page, type Paging } from './pages'
 
@@ -49,7 +50,7 @@ export const getReceiveCouponListByIdAction = action<Paging & { ids?: Id[] | nul
 
 /** Takes a coupon. The code "100000" means that none is left; the caller tells the shopper how it went. */
 export const getStoreCouponAction = action<{ sendId: Id, couponCode?: string }>('GET /api/market/coupon/getCoupon/{sendId}', {
-  defaults: { couponCode: '' }, quiet: true, fill: ({ couponCode }) => ({ query: { couponCode } }),
+  defaults: { couponCode: '' }, quiet: true, fill: ({ couponCode }) => ({ query: has('couponCodes') ? { couponCode } : {} }),
 })
 
 /** 0 to be used, 1 used, 2 expired. */

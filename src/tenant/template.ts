@@ -62,6 +62,12 @@ const FEATURES = {
   commentSize: { since: '1.4.4' },
   /** A coupon in the purse leads to the goods that it is for. */
   couponGoods: { since: '1.4.0' },
+  /** Coupons can be taken under a code of their own. */
+  couponCodes: { since: '1.4.0' },
+  /** The gateway says in its own words that no coupon is left. */
+  couponRefusal: { since: '1.3.1' },
+  /** The coupon centre leads on to the purse. */
+  couponCentreExit: { since: '1.2.8' },
   /** Quantity boxes have small square buttons. */
   smallStepper: { until: '1.4.0' },
   /** Orders can be paid with a bank card on record, or with codes that the shop gives out. */

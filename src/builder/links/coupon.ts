@@ -2,6 +2,7 @@ import { guardLogin, identity, request, type Failure } from '@/gateway'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { getStoreCouponAction } from '@/store/coupons'
+import { has } from '@/tenant/template'
 
 interface Coupon {
   sendId: string | number
@@ -17,8 +18,9 @@ async function receive(sendId: Coupon['sendId']): Promise<Outcome> {
     await getStoreCouponAction({ sendId })
   } catch (failure) {
     const { message, code } = failure as Failure
-    if (message) toast(message)
-    return code === '100000' ? 'noMore' : undefined
+    const isGone = code === '100000'
+    if (message) toast(isGone && !has('couponRefusal') ? '优惠券已抢光' : message)
+    return isGone ? 'noMore' : undefined
   }
   toast('领取成功')
   return 'received'
