@@ -5,7 +5,15 @@ import { moment } from './seed/activities'
 import { codes, coupons, type Coupon, type ExchangeCode } from './seed/coupons'
 
 /** A coupon that a member holds; `status` 0 is unused, 1 used, 2 out of date. */
-export interface OwnCoupon extends Coupon { ucId: number, id: number, status: number, startTime: string, endTime: string }
+export interface OwnCoupon extends Coupon {
+  ucId: number
+  id: number
+  status: number
+  startTime: string
+  endTime: string
+  /** The member knows that they have it. */
+  isKnown?: boolean
+}
 
 export interface Address {
   id: number

@@ -23,14 +23,19 @@ export default {
     return { ...pageOf(list, { pageSize: data.pageSize }), list: list.slice(0, Number(data.pageSize) || undefined) }
   },
   'POST /api/market/coupon/getReceiveListV3': () => pageOf(offered(), { pageSize: 60 }),
-  'GET /api/market/coupon/getPopupList/:business': () => ({ list: offered([501, 504]) }),
+  // What a member didn't take themselves greets them once.
+  'GET /api/market/coupon/getPopupList/:business': ({ shop, headers }) => {
+    const list = shop.members.byToken(headers.token)?.coupons.filter(({ status, isKnown }) => !status && !isKnown) ?? []
+    for (const coupon of list) coupon.isKnown = true
+    return { list }
+  },
 
   'GET /api/market/coupon/getCoupon/:id': call => {
     const own = caller(call)
     const coupon = coupons.find(({ sendId }) => sendId === Number(call.params.id))
     if (!coupon?.left) throw new Refusal('100000', '来晚了，优惠券已被领完')
     if (own.coupons.some(({ sendId }) => sendId === coupon.sendId)) throw new Refusal('200010', '您已经领取过这张优惠券')
-    takeCoupon(own, coupon)
+    takeCoupon(own, coupon).isKnown = true
   },
   // Pages of own coupons count from 0.
   'GET /api/market/coupon/getSelfList/:page/:pageSize/:status': call => {
