@@ -101,13 +101,16 @@ export const getMyConsumerList = (data: CustomerQuestion, paging: Paging): Promi
 export const getConsumersByState = (state: { expireType: number, dateType: number }, paging: Paging): Promise<PageAnswer<Customer>> =>
   request('GET /api/distributionUser/myConsumerList/{page}/{pageSize}/{expireType}/{dateType}', { params: { ...paging, ...state } })
 
-/** The customer with a mobile number; without a `merchantId` there is none. */
-export async function searchCustomer(mobile: string): Promise<Partial<Customer>> {
+/** The customer with a mobile number, if there is one. */
+export async function searchCustomer(mobile: string): Promise<Customer | undefined> {
   const call = { params: { mobile }, query: { mobile } }
-  if (has('agentFilters')) return request<Partial<Customer>>('GET /api/distributionUser/userSearchV2/{mobile}', call)
-  const customer = await request<Partial<Customer>>('GET /api/distributionUser/userSearch/{mobile}', call)
+  if (has('agentFilters')) {
+    const customer = await request<Customer>('GET /api/distributionUser/userSearchV2/{mobile}', call)
+    return customer.merchantId ? customer : undefined
+  }
+  const customer = await request<Customer>('GET /api/distributionUser/userSearch/{mobile}', call)
   const status = Number(customer.status)
-  return status ? { ...customer, status, merchantHead: customer.merchantLogo } : {}
+  return status ? { ...customer, status, merchantHead: customer.merchantLogo } : undefined
 }
 
 const ownId = () => identity().merchantId ?? ''
