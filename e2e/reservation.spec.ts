@@ -1,9 +1,12 @@
+import type { Page } from '@playwright/test'
 import { expect, memberOf, test } from './shop'
 
 test.use({ member: '86001' })
 
+const openForm = (page: Page, id: number, query = '') => page.goto(`/#/pages/decorate/basic?id=${id}${query}`)
+
 test('a table is reserved through the form of a merchant’s page, once', async ({ page, server }) => {
-  await page.goto('/#/pages/decorate/basic?id=403')
+  await openForm(page, 403)
   await page.getByRole('textbox', { name: '称呼' }).fill('林小满')
   const reserve = page.getByRole('button', { name: '预约到店', exact: true })
   await reserve.tap()
@@ -17,6 +20,81 @@ test('a table is reserved through the form of a merchant’s page, once', async 
   await expect(page.getByText('到店时间：周六上午')).toBeVisible()
 })
 
+test('goods are reserved by who can read the picture code, and the form’s link follows', async ({ page, server }) => {
+  await openForm(page, 404)
+  await page.getByRole('button', { name: '500g' }).tap()
+  await page.getByRole('textbox', { name: '称呼' }).fill('林小满')
+  await expect(page.getByText('林小满 13800138000')).toBeVisible()
+  const reserve = page.getByRole('button', { name: '预约体验课' })
+  await reserve.tap()
+  await expect(page.getByText('请填写验证码')).toBeVisible()
+  await page.getByRole('textbox', { name: '验证码' }).fill('coffee')
+  await reserve.tap()
+  await expect(page.getByText('验证码不正确')).toBeVisible()
+  await page.getByRole('textbox', { name: '验证码' }).fill('tea8')
+  await reserve.tap()
+  await page.getByRole('button', { name: '我知道了' }).tap()
+
+  await expect(page.getByText(/规格：.*500g/)).toBeVisible()
+  expect(server.shop.reservations.of('86001')).toMatchObject([{ goodsId: 9005, smsCodeKey: 'K1', addressId: 1, answers: [{ userDefinedName: '称呼' }] }])
+  await page.getByRole('button', { name: '取消预约' }).tap()
+  await expect(page.getByText('取消预约成功')).toBeVisible()
+})
+
+test('a draw opens on time; who registers invites friends, whose help gives both a code', async ({ page, server, browser }) => {
+  await page.clock.install()
+  server.shop.reservations.openings.set(603, Date.now() + 3_600_000)
+  await openForm(page, 405)
+  await page.getByRole('button', { name: /预约开始提醒/ }).tap()
+  await expect(page.getByRole('button', { name: /已设置预约提醒.*倒计时/ })).toBeVisible()
+  server.shop.reservations.openings.clear()
+  await page.clock.fastForward('01:00:05')
+
+  await page.getByRole('button', { name: '登记抽签' }).tap()
+  await page.getByRole('button', { name: '确认登记' }).tap()
+  await expect(page.getByText('登记成功 抽签码+1')).toBeVisible()
+  const [own] = server.shop.reservations.of('86001')
+  expect(own).toMatchObject({ goodsId: 9014, formType: 3, addressId: 1 })
+
+  const friend = await browser.newPage({ baseURL: server.url, viewport: { width: 375, height: 812 }, hasTouch: true })
+  await friend.addInitScript(() => localStorage.setItem('1000011_KX_token', '"login-of-86002"'))
+  // As the shared card names the page.
+  await friend.goto(`/#/pages/user-defined/user-defined?id=405&shareUserId=1086001&orderId=${own!.id}`)
+  await friend.getByRole('button', { name: '助力好友' }).tap()
+  await expect(friend.getByText('您已帮好友成功助力,送您1张抽签码')).toBeVisible()
+  await friend.getByRole('button', { name: '我也要抽签' }).tap()
+  await expect(friend.getByRole('button', { name: '待激活' })).toBeVisible()
+  await friend.reload()
+  await expect(friend.getByText('你已助力过该活动')).toBeVisible()
+  await friend.close()
+
+  await page.goto('/#/pages/belong-to-mine/tipGoods/invitaList?appontId=603')
+  await expect(page.getByText(/抽签码：/)).toHaveCount(2)
+})
+
+test('an application that the merchant refused is mended and sent again', async ({ page, server }) => {
+  await openForm(page, 406)
+  const name = page.getByRole('textbox', { name: '店铺名称' })
+  await name.fill('小满茶馆')
+  await page.getByText('《合作须知》').tap()
+  await expect(page.getByText('首批进货不少于 3000 元')).toBeVisible()
+  await page.goBack()
+  await page.getByText('我已阅读并同意').tap()
+  await page.getByRole('button', { name: '提交申请' }).tap()
+  await page.getByRole('button', { name: '我知道了' }).tap()
+  await expect(name).toBeDisabled()
+
+  Object.assign(server.shop.reservations.of('86001')[0]!, { checkStatus: 2, remark: '名称与执照不符' })
+  await page.reload()
+  await expect(page.getByText('名称与执照不符')).toBeVisible()
+  await page.getByRole('button', { name: /审核未通过.*修改材料/ }).tap()
+  await name.fill('小满茶舍')
+  await page.getByText('我已阅读并同意').tap()
+  await page.getByRole('button', { name: '提交申请' }).tap()
+  await expect(page.getByText('提交成功！')).toBeVisible()
+  expect(server.shop.reservations.of('86001')).toMatchObject([{ checkStatus: 0, answers: [{ value: '小满茶舍' }, { value: '茶馆' }, {}] }])
+})
+
 test('a time is booked, and what is full cannot be', async ({ page }) => {
   await page.goto('/#/pages/belong-to-mine/appointConfig?appointId=701')
   await page.getByRole('textbox', { name: '称呼' }).fill('林小满')
@@ -24,6 +102,9 @@ test('a time is booked, and what is full cannot be', async ({ page }) => {
   await page.getByRole('button', { name: '10:00~11:30' }).tap()
   await page.getByRole('button', { name: '确定预约' }).tap()
   await expect(page.getByText(/预约时间：.*10:00~11:30/)).toBeVisible()
+  await page.getByRole('button', { name: '查看核销券' }).tap()
+  await expect(page.getByRole('img', { name: '核销码' })).toBeVisible()
+  await page.goto('/#/pages/belong-to-mine/appointOrder?appointId=701')
   await page.getByRole('button', { name: '取消预约' }).tap()
   await page.getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('预约已取消')).toBeVisible()

@@ -30,7 +30,7 @@ export default {
     ],
   }),
   'POST /membershipValue/levelInfo': () => ({ levelName: '山野会员价', displayType: 1 }),
-  'GET /api/appoint/getAppointPage/:id': () => ({ AppointInfo: { pageId: 403 } }),
+  'GET /api/appoint/getAppointPage/:id': ({ params }) => ({ AppointInfo: { pageId: params.id === '9005' ? 404 : 405 } }),
 
   'GET /api/shop/qualificationsCheck/:id': call => {
     caller(call)

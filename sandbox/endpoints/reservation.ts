@@ -1,17 +1,18 @@
+import QRCode from 'qrcode'
+import { earnPoints, pointsOf } from '../belongings'
+import { findGoods, picture } from '../goods'
 import { caller } from '../members'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
-import { moment } from '../seed/activities'
 import type { Reservation } from '../reservations'
+import { moment } from '../seed/activities'
+import { toPage } from '../seed/pages/design'
+import { goodsOf } from '../seed/pages/reservations'
 
 const STORES = [{ saleroomId: 1, saleroomName: '云起茶舍 · 满觉陇店', sellerConfigId: 11 }, { saleroomId: 2, saleroomName: '云起茶舍 · 良渚店', sellerConfigId: 12 }]
 const SLOTS = [['10:00', '11:30'], ['14:00', '15:30'], ['16:00', '17:30']]
 
-const DRAW = 603
-const draw = {
-  formType: 3, infVal: 1007, showDrawCodeNum: 3, keyList: [],
-  skuKeys: [{ id: 1, specName: '规格', vals: [{ id: 11, specVal: '50g' }, { id: 12, specVal: '125g' }] }],
-  skuList: [{ id: 91, specPath: '11', stock: 20, skuName: '50g' }, { id: 92, specPath: '12', stock: 0, skuName: '125g' }],
-}
+const gift = goodsOf(9014)
+const COST = 100
 
 /** The signs of the picture code; people read them from the picture. */
 const SIGNS = 'tea8'
@@ -23,68 +24,81 @@ const reserve = (call: Call, type: number, status: number) => {
   return call.shop.reservations.add(userId, call.data.appointInfoId, type, status, call.data)
 }
 
-const record = ({ id, appointInfoId, type, status, answers, goodsName, skuName }: Reservation) => ({
+const record = ({ id, appointInfoId, type, status, answers, goodsId, skuName }: Reservation) => ({
   id, orderId: `R${id}`, orderNo: '', appointInfoId, type, status,
-  ...goodsName && { goodsData: { img: '/static/goods/longjing-1.webp', name: goodsName, skuName } },
+  ...goodsId && { goodsData: { img: picture(findGoods(goodsId)!), name: findGoods(goodsId)!.name, skuName } },
   list: answers.map(({ userDefinedName, value }) => ({ configName: userDefinedName, configVal: value })),
 })
 
 export default {
   'GET /api/login/kaptcha': () => ({ kaptchaImg: kaptcha, kaptchaKey: 'K1' }),
-  'GET /api/appoint/setAppointNotice': call => void caller(call),
+  'GET /api/appoint/setAppointNotice': call => void call.shop.reservations.reminders.add(`${caller(call).userId}/${call.query.appointInfoId}`),
 
-  'POST /api/appoint/checkGoodsAppointOrder': call => ({
-    result: { state: 0, notice: 0, hasOrder: !!call.shop.reservations.ownFor(caller(call).userId, call.data.appointInfoId) },
-  }),
-  'POST /api/appoint/saveGoodsAppointOrder': call => void reserve(call, call.data.formType, 5),
+  'POST /api/appoint/checkGoodsAppointOrder': call => {
+    const { userId } = caller(call)
+    const { appointInfoId } = call.data
+    return { result: { ...call.shop.reservations.standing(appointInfoId, userId), hasOrder: !!call.shop.reservations.ownFor(userId, appointInfoId) } }
+  },
+  // Reservations of goods wait for the draw, others for the merchant.
+  'POST /api/appoint/saveGoodsAppointOrder': call => void reserve(call, call.data.formType, call.data.formType === 2 ? 1 : 5),
 
   'GET /api/appoint/getReserveFormInfo/:id': call => {
     const member = call.shop.members.byToken(call.headers.token)
     const own = member && call.shop.reservations.ownFor(member.userId, call.params.id)
+    const answer = (place: number) => own?.answers[place]?.value
     return {
       result: {
-        formType: 4, state: 0, isSubmit: own ? 1 : 0, checkStatus: 0, checkModifyType: 1, showAgree: 0,
+        formType: 4, state: 0, isSubmit: own ? 1 : 0, checkStatus: own?.checkStatus ?? 0, remark: own?.remark, checkModifyType: 1, showAgree: 1, agreementName: '合作须知',
         keyList: [
-          { keyId: 1, configName: '店铺名称', configType: 1, configNameType: 0, status: 1, remark: '与营业执照一致', value: own?.answers[0]?.value },
-          { keyId: 2, configName: '经营类型', configType: 2, configNameType: 0, status: 1, configVal: '茶馆；餐厅；民宿', value: own?.answers[1]?.value },
+          { keyId: 1, configName: '店铺名称', configType: 1, configNameType: 0, status: 1, remark: '与营业执照一致', value: answer(0) },
+          { keyId: 2, configName: '经营类型', configType: 2, configNameType: 0, status: 1, configVal: '茶馆；餐厅；民宿', value: answer(1) },
+          { keyId: 3, configName: '门头照片', configType: 5, configNameType: 0, status: 0, remark: '白天拍的', configVal: '/static/pages/wares.webp', value: answer(2) },
         ],
       },
     }
   },
   'POST /api/appoint/saveGoodsAppointOrderOnlyForm': call => {
-    const own = call.shop.reservations.ownFor(caller(call).userId, call.data.appointInfoId)
-    if (own) own.answers = call.data.paramValList
-    else reserve(call, 4, 5)
+    const own = call.shop.reservations.ownFor(caller(call).userId, call.data.appointInfoId) ?? reserve(call, 4, 5)
+    Object.assign(own, { answers: call.data.paramValList, checkStatus: 0 })
     return { checkStatus: 0 }
   },
 
-  'POST /api/appoint/getAppointOderDetail': ({ shop, headers, data }) => {
+  'POST /api/appoint/getAppointOderDetail': ({ shop, headers, data: { appointInfoId, orderId } }) => {
     const member = shop.members.byToken(headers.token)
-    const own = member && shop.reservations.ownFor(member.userId, data.appointInfoId)
-    const asked = shop.reservations.find(data.orderId)
+    const own = member && shop.reservations.ownFor(member.userId, appointInfoId)
+    const asked = shop.reservations.find(orderId)
+    const asker = asked && shop.members.byId(asked.userId)
     return {
       result: {
-        formItem: draw, goodsData: { name: '明前狮峰龙井 头采特级', img: '/static/goods/longjing-1.webp' }, state: 0, integral: 100,
-        userId: asked?.userId ?? member?.userId, orderId: asked ? String(asked.id) : '', assistantOrderId: own ? String(own.id) : '',
-        isAssistant: member && asked?.helpers?.includes(member.userId) ? 1 : 0, isMax: 0, thirdUrl: '/static/avatar/3.webp',
-        codeList: own ? [{ code: `TEA${own.id}`, appointOrderId: String(own.id) }] : [],
-        configInfo: { count: 1, assistedNumber: 5, assist: 0 },
+        ...shop.reservations.standing(appointInfoId, member?.userId),
+        formItem: { formType: 3, infVal: gift.item.id, showDrawCodeNum: 3, keyList: [], skuKeys: gift.skuKeys, skuList: gift.skuList },
+        goodsData: { name: gift.item.name, img: gift.img }, integral: COST, integralSelUrlDetail: toPage('/pages/integral/integral-center'),
+        userId: asker?.merchantId, thirdUrl: asker?.head, orderId: asked ? String(asked.id) : '', assistantOrderId: own ? String(own.id) : '',
+        isAssistant: Number(!!member && !!asked?.helpers.includes(member.userId)), isMax: Number(!!asked && asked.helpers.length >= 5),
+        codeList: member ? shop.reservations.codesOf(member.userId, appointInfoId) : [],
+        configInfo: { count: 1, assistedNumber: 5, assist: 1 },
       },
     }
   },
-  'POST /api/appoint/saveGoodsAppointOrderV2': call => ({ orderId: String(reserve(call, 3, 1).id) }),
+  'POST /api/appoint/saveGoodsAppointOrderV2': call => {
+    const member = caller(call)
+    if (pointsOf(member) < COST) throw new Refusal('900107', '积分不足')
+    earnPoints(member, -COST, '登记抽签')
+    return { orderId: String(reserve(call, 3, 1).id) }
+  },
   'POST /api/appoint/friendsHelp/:id': call => {
     const { userId } = caller(call)
     const asked = call.shop.reservations.find(call.params.id)
     if (!asked) throw new Refusal('200502', '没有找到这次登记')
-    asked.helpers = [...asked.helpers ?? [], userId]
+    asked.helpers.push(userId)
     return { isMax: 0 }
   },
-  'POST /api/shop/getLotteryCodeList/:id': call => {
-    const { userId, head, nickname } = caller(call)
-    const own = call.shop.reservations.ownFor(userId, call.params.id || DRAW)
-    return { list: own ? [{ code: `TEA${own.id}`, appointOrderId: String(own.id), merchantHead: head, userNickname: nickname }] : [] }
-  },
+  'POST /api/shop/getLotteryCodeList/:id': call => ({
+    list: call.shop.reservations.codesOf(caller(call).userId, call.params.id).map(({ from, ...code }) => {
+      const { head, nickname } = call.shop.members.byId(from)!
+      return { ...code, merchantHead: head, userNickname: nickname }
+    }),
+  }),
 
   'GET /api/appoint/getAppointOrderListPage/:page/:pageSize': call => {
     const { list, totalSize } = pageOf(call.shop.reservations.of(caller(call).userId).filter(({ type }) => type), call.params)
@@ -117,14 +131,16 @@ export default {
     const { appointConfigId, ...booking } = call.data
     call.shop.reservations.add(caller(call).userId, appointConfigId, 0, 0, booking)
   },
-  'GET /api/appoint/getAppointOrder/:id': call => {
+  'GET /api/appoint/getAppointOrder/:id': async call => {
     const member = caller(call)
+    const bookings = call.shop.reservations.of(member.userId).filter(({ type, appointInfoId }) => !type && appointInfoId === Number(call.params.id))
     return {
-      orderList: call.shop.reservations.of(member.userId).filter(({ type, appointInfoId }) => !type && appointInfoId === Number(call.params.id)).map(own => ({
+      orderList: await Promise.all(bookings.map(async own => ({
         ...own, orderNo: `B${own.id}`, orderStatus: own.status === 7 ? 2 : own.status, canCancel: 1, custName: member.nickname, custMobile: member.mobile,
-        storeInfo: STORES.find(({ saleroomId }) => saleroomId === Number(own.saleroomId))?.saleroomName, paramValList: own.answers,
-        couponCode: own.status === 7 ? '' : kaptcha,
-      })),
+        storeInfo: STORES.find(({ saleroomId }) => saleroomId === Number(own.saleroomId))?.saleroomName,
+        paramValList: own.answers.map(answer => ({ ...answer, configType: 1 })),
+        couponCode: own.status === 7 ? '' : await QRCode.toDataURL(`B${own.id}`, { width: 750, margin: 3 }),
+      }))),
     }
   },
 } satisfies Endpoints

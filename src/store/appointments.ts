@@ -5,15 +5,13 @@ import { action, type Id } from './action'
 /** Reservation forms may live on a host of their own. */
 const baseUrl = getEnv().APPOINT_API_HOST
 
-export interface ReservationItem { keyId: Id, userDefinedName: string, configType: Id, configNameType: Id, value: unknown }
-
-export interface Reservation {
+interface Reservation {
   /** 1 a general form, 2 one for goods. */
-  formType: 1 | 2
+  formType: number
   appointInfoId: Id
   addressId?: Id
   address: string
-  paramValList: ReservationItem[]
+  paramValList: { keyId?: Id, userDefinedName: string, configType: Id, configNameType?: Id, value: unknown }[]
   goodsId?: Id
   goodsName?: string
   skuId?: Id
@@ -41,7 +39,7 @@ export const getAppointPageAction = action<{ id: Id }, { AppointInfo: { pageId: 
   { fill: () => ({ baseUrl }) },
 )
 
-export interface AppointParameter {
+interface AppointParameter {
   id: Id
   configNameType: Id
   userDefinedName: string
@@ -49,6 +47,8 @@ export interface AppointParameter {
   configType: Id
   configVal: string
 }
+
+export interface Saleroom { saleroomId: Id, saleroomName: string }
 
 export interface AppointConfig {
   appointTitle?: string
@@ -59,7 +59,7 @@ export interface AppointConfig {
   formBackVai?: string
   selSaleroomStatus?: Id
   excludeWeekendsStatus?: Id
-  saleroomList?: { id: Id, [field: string]: unknown }[]
+  saleroomList?: Saleroom[]
   paramList: AppointParameter[]
 }
 
@@ -68,22 +68,32 @@ export const appointConfigActions = action<{ appointId: Id }, { appointConfig: A
   { entry: 'appointConfig', key: ['appointId'] },
 )
 
-interface AppointTimes {
+/** A value that can be booked: a time slot, an option or goods. */
+export interface BookingValue { id: Id, startTime?: string, endTime?: string, valName?: string, prodId?: Id, prodName?: string, masterImgUrl?: string }
+
+export interface BookingItem {
+  fieldName: string
+  /** 1 time slots, 2 options, 3 goods. */
+  fieldType: number
+  configValList: BookingValue[]
+}
+
+export interface BookingTimes {
   startDate: string
   endDate: string
-  itemList: object[]
-  /** The places left, by the values chosen on the way there, joined by ">". */
+  itemList: BookingItem[]
+  /** The places left for a value of each item, their names joined by ">". */
   numList?: { pathCn: string, joinNum: number }[]
 }
 
-export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: AppointTimes }>(
+export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: BookingTimes }>(
   'GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}',
   { entry: 'appointTime', key: ['appointId', 'saleroomId'] },
 )
 
 interface Booking {
   appointConfigId: Id
-  pathCn: string
+  pathCn?: string
   paramValList: object[]
   appointDate: string
   startTime: string
@@ -97,9 +107,33 @@ export const appointSaveAppointActions = action<Booking, { skipUrl?: string }>(
   { entry: 'saveOrder' },
 )
 
-export interface AppointOrder { orderNo: string, couponCode: string, [field: string]: unknown }
+/** What a shopper has booked. */
+export interface BookingRecord {
+  id: Id
+  orderNo: string
+  orderStatus: number
+  /** 1 general, 2 for goods. */
+  formType?: number
+  checkType?: number
+  canCancel?: number | boolean
+  remark?: string
+  createTime?: string
+  custName?: string
+  custMobile?: string
+  appointDate?: string
+  startTime?: string
+  endTime?: string
+  goodsName?: string
+  skuName?: string
+  address?: string
+  storeInfo?: string
+  itemDescription?: string
+  /** The picture of the code that the store reads. */
+  couponCode?: string
+  paramValList?: { userDefinedName: string, value: string, configType: Id, configNameType: Id }[]
+}
 
-export const appointOrderActions = action<{ appointId: Id }, { orderList: AppointOrder[] }>(
+export const appointOrderActions = action<{ appointId: Id }, { orderList: BookingRecord[] }>(
   'GET /api/appoint/getAppointOrder/{appointId}',
   { entry: 'appointOrder', key: ['appointId'] },
 )

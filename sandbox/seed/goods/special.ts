@@ -75,4 +75,5 @@ export const special: Seed[] = [
     id: 9013, name: '流苏针织毯 今晚八折', usp: '再等一等',
     record: () => under(() => special[12]!, 2, 15800, { status: 0, actStartTime: moment(Date.now() + 3 * HOUR), act2Vo: { limitCount: 2, priceRemark: '原价', saleRemark: '距结束仅剩' } }),
   }),
+  like('giftbox', { id: 9014, name: '山野四时礼盒 手绘限量版', usp: '一共两百盒，抽签发售', record: () => ({ saleType: 6 }) }),
 ]

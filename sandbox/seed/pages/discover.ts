@@ -23,6 +23,7 @@ export const tea = design({ title: '喝杯茶', bgColor: '#f4f7f0' }, [
     title('配一把好壶', toPage('/pages/goods/group-goods-list?id=5'), { type: 2, spaceLineColor: '#5e8c4a' }),
     goods({ ids: [6001, 6004, 6003] }, { type: 6, showCart: 0 }),
   ]),
+  title('到茶舍坐坐', toMerchantPage(403), { type: 2, spaceLineColor: '#5e8c4a' }),
 ])
 
 export const wares = design({ title: '好器物', bgColor: '#f6f3ee' }, [

@@ -1,4 +1,4 @@
-import { banner, blank, container, design, goods, pictures, reservation, title, toGoods, toMerchantPage, toPage, type Link } from './design'
+import { design, goods, pictures, title, toGoods, toMerchantPage, toPage, type Link } from './design'
 
 const menu = (entries: { type: number, name: string, logo: string, link?: Link }[], mode: '1' | '2', id: string) => ({
   id,
@@ -80,17 +80,4 @@ export const tasks = design({ title: '任务中心', bgColor: '#f5f6f8' }, [
       ],
     },
   },
-])
-
-export const visit = design({ title: '预约到店', bgColor: '#f6f3ee' }, [
-  banner([{ img: '/static/pages/wares.webp' }], { fillMode: '1' }),
-  container([title('云起茶舍 · 杭州满觉陇', undefined, { type: 1 }), blank(8)]),
-  reservation({
-    formType: 1, appointInfoId: 601,
-    keyList: JSON.stringify([
-      { keyId: 1, configName: '称呼', configType: 1, configNameType: 0, status: 1, remark: '怎么称呼您' },
-      { keyId: 2, configName: '到店时间', configType: 2, configNameType: 0, status: 1, configVal: '周六上午；周六下午；周日上午；周日下午' },
-    ]),
-    agreementStatus: 1, agreementName: '到店须知', agreementContent: '&lt;p&gt;请提前 10 分钟到店，茶席保留 15 分钟。&lt;/p&gt;',
-  }, { submitText: '预约到店' }),
 ])

@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { guardLogin, isLoggedIn } from '@/gateway'
+import { guardLogin, isLoggedIn, session } from '@/gateway'
 import { jumpTo } from '@/navigation'
 import { getDefaultAddressAction } from '@/store/addresses'
 import { useOrderAddress } from '@/store/orderAddress'
@@ -9,9 +9,12 @@ import type { Address } from './form'
 export function useFormAddress() {
   const picked = useOrderAddress()
   const address = ref<Address>()
+  let owner = ''
 
+  /** What the shopper has picked stays, until somebody else logs in. */
   async function loadDefault() {
-    if (!isLoggedIn() || address.value?.id) return
+    if (!isLoggedIn() || address.value?.id && owner === session.merchantId) return
+    owner = session.merchantId
     address.value = (await getDefaultAddressAction()).info
   }
   watch(() => picked.storeAppointAddress as Address | undefined, found => { if (found?.id) address.value = found })

@@ -31,14 +31,10 @@ export const postOnlyFormApi = (data: Payload) => request<{ checkStatus?: number
 export interface DrawCode { code: string, appointOrderId?: string, merchantHead?: string, userNickname?: string }
 
 /** A draw for scarce goods, as it stands for the shopper. */
-export interface Lottery {
+export interface Lottery extends Opening {
   formItem: FormRecord & { infVal?: Id, keyList?: ItemDefinition[], skuList?: Sku[], showDrawCodeNum?: number }
   goodsData?: { name: string, img: string }
   state: number
-  notice?: number
-  startTime?: string
-  currentTime?: string
-  integral?: number
   /** Whose registration the shopper was invited to. */
   userId?: Id
   codeList?: DrawCode[]
@@ -60,6 +56,9 @@ export const postSaveGoodsAppointOrderV2Api = (data: Payload) => request<{ order
 export const postGoodsAppointHelp = (orderId: string) => request<{ isMax?: number }>('POST /api/appoint/friendsHelp/{orderId}', { params: { orderId } })
 
 export const fetchDrawCodes = (id: Id) => request<{ list?: DrawCode[] }>('POST /api/shop/getLotteryCodeList/{id}', { params: { id } })
+
+/** When a form opens, and whether the shopper will be told (1). */
+export interface Opening { notice?: number, startTime?: string, currentTime?: string }
 
 export const setReminder = (appointInfoId: Id) => request('GET /api/appoint/setAppointNotice', { query: { appointInfoId }, mustLogin: true })
 

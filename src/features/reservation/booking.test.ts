@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { bookingDays, placesFor, type BookingTimes } from './booking'
+import type { BookingTimes } from '@/store/appointments'
+import { bookingDays, placesFor } from './booking'
 
 it.each([
   ['2026-05-15', '2026-05-18', true, ['2026-05-15', '2026-05-18']],

@@ -1,22 +1,4 @@
-import type { Id } from '@/store/action'
-
-/** A value that can be booked: a time slot, an option or goods. */
-export interface BookingValue { id: Id, startTime?: string, endTime?: string, valName?: string, prodId?: Id, prodName?: string, masterImgUrl?: string }
-
-export interface BookingItem {
-  fieldName: string
-  /** 1 time slots, 2 options, 3 goods. */
-  fieldType: number
-  configValList: BookingValue[]
-}
-
-export interface BookingTimes {
-  startDate: string
-  endDate: string
-  itemList: BookingItem[]
-  /** The places left for a value of each item, their names joined by ">". */
-  numList?: { pathCn: string, joinNum: number }[]
-}
+import type { BookingItem, BookingTimes, BookingValue } from '@/store/appointments'
 
 /** How the gateway names a value; shoppers read the names of goods. */
 export function nameOf({ fieldType }: BookingItem, value: BookingValue | undefined, forShopper = false): string {

@@ -61,15 +61,17 @@ export interface FormLook {
   tipTxt?: string
   shareIcon?: string
   shareDesc?: string
+  showAgree?: number
+  agreementName?: string
 }
 
 /** The items to fill in. What the shopper has entered stays when the merchant's definitions come anew. */
 export function itemsOf(keyList: FormRecord['keyList'], before: FormItem[] = []): FormItem[] {
   const definitions = typeof keyList === 'string' ? readJson<ItemDefinition[] | null>(keyList, []) ?? [] : keyList ?? []
-  return definitions.map((definition, index) => {
+  return definitions.map(definition => {
     const options = definition.configType === FORM_ITEM_TYPES.option ? definition.configVal?.split('；').filter(Boolean) ?? [] : []
-    const entered = before[index]?.keyId === definition.keyId ? before[index]?.value : undefined
-    return { ...definition, options, value: entered || definition.value || options[0] || '' }
+    const entered = before.find(({ keyId }) => keyId === definition.keyId)
+    return { ...definition, options, value: entered?.value || definition.value || options[0] || '' }
   })
 }
 
@@ -78,7 +80,7 @@ const VERBS: Record<number, string> = { [-1]: '请填写', 1: '请填写', 2: '�
 /** What is still missing, as the shopper should read it. */
 export function missingIn(items: FormItem[], address?: Address): string | undefined {
   const empty = items.find(({ status, configType, value }) =>
-    status === 1 && (configType === FORM_ITEM_TYPES.address ? !address?.id : !value.trim()))
+    status === 1 && (configType === FORM_ITEM_TYPES.address ? !address?.id : !value))
   return empty && `${VERBS[empty.configType] ?? ''}${empty.configName}`
 }
 
@@ -94,9 +96,8 @@ export const answersOf = (items: FormItem[], address?: Address) => ({
   address: addressText(address),
 })
 
-interface Standing { state?: number, hasOrder?: boolean, submitText?: string }
-
-const REASONS: Record<number, string> = {
+/** Why a form can't be sent. */
+export const REASONS: Record<number, string | undefined> = {
   [APPOINT_FORM_STATUS.noMsg]: '无预约信息',
   [APPOINT_FORM_STATUS.noConfig]: '无预约配置',
   [APPOINT_FORM_STATUS.notEnabled]: '表单未启用，请稍后再试',
@@ -106,12 +107,11 @@ const REASONS: Record<number, string> = {
   [APPOINT_FORM_STATUS.timeThen]: '预约已结束',
 }
 
-const isOpen = (state?: number) => state === APPOINT_FORM_STATUS.enable || state === APPOINT_FORM_STATUS.useCoupon
+const { enable, levelNot, isFull, limitThen, useCoupon } = APPOINT_FORM_STATUS
 
 /** The words on a general form's button, and whether it can be pressed. */
-export function buttonOf({ state, hasOrder, submitText }: Standing) {
-  const isPast = state === undefined || [APPOINT_FORM_STATUS.noMsg, 2, 3, 8, 10].includes(state)
-  if (hasOrder && !isPast) return { text: '已预约', isReady: false }
-  if (isOpen(state)) return { text: submitText || '确认预约', isReady: true }
-  return { text: REASONS[state ?? -1] ?? '确定预约', isReady: false }
+export function buttonOf({ state = -1, hasOrder, submitText }: { state?: number, hasOrder?: boolean, submitText?: string }) {
+  const isOpen = state === enable || state === useCoupon
+  if (hasOrder && (isOpen || state === levelNot || state === isFull || state === limitThen)) return { text: '已预约', isReady: false }
+  return { text: isOpen ? submitText || '确认预约' : REASONS[state] ?? '确定预约', isReady: isOpen }
 }

@@ -1,30 +1,5 @@
-import type { Id } from '@/store/action'
+import type { BookingRecord } from '@/store/appointments'
 import { RESERVITION_FORM_TYPES } from './form'
-
-/** What a shopper has booked. */
-export interface BookingRecord {
-  id: Id
-  orderNo: string
-  orderStatus: number
-  /** 1 general, 2 for goods. */
-  formType?: number
-  checkType?: number
-  canCancel?: number | boolean
-  remark?: string
-  createTime?: string
-  custName?: string
-  custMobile?: string
-  appointDate?: string
-  startTime?: string
-  endTime?: string
-  goodsName?: string
-  skuName?: string
-  address?: string
-  storeInfo?: string
-  itemDescription?: string
-  couponCode?: string
-  paramValList?: { userDefinedName: string, value: string, configType: Id, configNameType: Id }[]
-}
 
 const { general, goods } = RESERVITION_FORM_TYPES
 

@@ -1,0 +1,56 @@
+import { detail, findGoods, picture } from '../../goods'
+import { banner, container, design, pictures, reservation, title, toMerchantPage, toPage } from './design'
+
+/** Reservations by the ids of their forms. */
+export const FORM = { visit: 601, coffeeClass: 602, giftBoxDraw: 603, partners: 604 }
+
+/** The goods that a form is about, and their kinds. */
+export function goodsOf(id: number) {
+  const item = findGoods(id)!
+  const { prodSkuKeys: skuKeys, skuList } = detail(item)
+  return { item, img: picture(item), skuKeys, skuList }
+}
+
+const NAME = { keyId: 1, configName: '称呼', configType: 1, configNameType: 0, status: 1, remark: '怎么称呼您' }
+
+export const visit = design({ title: '预约到店', bgColor: '#f6f3ee' }, [
+  banner([{ img: '/static/pages/wares.webp' }], { fillMode: '1' }),
+  container([title('云起茶舍 · 杭州满觉陇', undefined, { type: 1 })]),
+  reservation({
+    formType: 1, appointInfoId: FORM.visit,
+    keyList: JSON.stringify([
+      NAME,
+      { keyId: 2, configName: '到店时间', configType: 2, configNameType: 0, status: 1, configVal: '周六上午；周六下午；周日上午；周日下午' },
+    ]),
+    agreementStatus: 1, agreementName: '到店须知', agreementContent: '&lt;p&gt;请提前 10 分钟到店，茶席保留 15 分钟。&lt;/p&gt;',
+  }, { submitText: '预约到店' }),
+  title('茶席体验 · 按时段预约', toPage('/pages/belong-to-mine/appointConfig?appointId=701'), { type: 2, spaceLineColor: '#5e8c4a' }),
+  title('手冲咖啡体验课', toMerchantPage(404), { type: 2, spaceLineColor: '#5e8c4a' }),
+  title('四时礼盒 限量抽签', toMerchantPage(405), { type: 2, spaceLineColor: '#5e8c4a' }),
+  title('成为合作茶舍', toMerchantPage(406), { type: 2, spaceLineColor: '#5e8c4a' }),
+])
+
+const coffee = goodsOf(9005)
+
+export const coffeeClass = design({ title: '手冲咖啡体验课', bgColor: '#f6f3ee' }, [
+  pictures(1, [{ img: coffee.img }], { pagePadding: 0 }),
+  reservation({
+    formType: 2, appointInfoId: FORM.coffeeClass, prodId: coffee.item.id, prodName: coffee.item.name, skuKeys: coffee.skuKeys, skuList: coffee.skuList,
+    startTime: '2026-03-01 10:00:00', endTime: '2027-12-31 23:59:59',
+    keyList: JSON.stringify([NAME, { keyId: 2, configName: '收件地址', configType: 4, configNameType: 0, status: 1, remark: '课后寄咖啡豆' }]),
+    linkInfo: { ...toPage('/pages/belong-to-mine/tipGoods/appointList'), sysUrlId: 9 },
+  }, { submitText: '预约体验课' }),
+])
+
+export const giftBoxDraw = design({ title: '四时礼盒 限量抽签', bgColor: '#f5f1ea' }, [
+  pictures(1, [{ img: '/static/pages/gift.webp' }], { pagePadding: 0 }),
+  reservation({ formType: 3, appointInfoId: FORM.giftBoxDraw }, { submitText: '登记抽签' }),
+])
+
+export const partners = design({ title: '成为合作茶舍', bgColor: '#f6f3ee' }, [
+  pictures(1, [{ img: '/static/banner/tea.webp' }], { pagePadding: 0 }),
+  reservation({
+    formType: 4, appointInfoId: FORM.partners,
+    agreementName: '合作须知', agreementContent: '&lt;p&gt;合作茶舍享批发价，首批进货不少于 3000 元。&lt;/p&gt;',
+  }, { submitText: '提交申请', tipTxt: '一个工作日内回复，结果也会短信告诉您' }),
+])
