@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
+import type { Plugin, Rollup } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 import { icons } from './icons/plugin.ts'
@@ -14,15 +15,46 @@ const rpx = {
   },
 }
 
+/** One file for the first lines, one for the app, and one more for each area: few names to know, and the next page of an area is here at once. */
+const chunks = [
+  { name: 'first', tags: ['$initial' as const], priority: 4 },
+  { name: 'app', test: /src\/main\.ts/, priority: 3 },
+  { name: 'widgets', test: /src\/(builder|features\/(catalogue|coupons))\/widgets\//, priority: 2 },
+  { name: 'kit', test: /src\/(lib|platform|store|kit|builder)\//, priority: 1 },
+  { name: (id: string) => id.match(/src\/features\/(\w+)/)?.[1] ?? null },
+]
+
+/** What the first lines call comes together with them. */
+const appAhead: Plugin = {
+  name: 'app-ahead',
+  transformIndexHtml: {
+    order: 'post',
+    handler(_html, { bundle = {} }) {
+      const app = Object.values(bundle).find(chunk => chunk.type === 'chunk' && chunk.name === 'app') as Rollup.OutputChunk | undefined
+      const link = (rel: string) => (file: string) =>
+        ({ tag: 'link', injectTo: 'head' as const, attrs: { rel, crossorigin: true, href: `./${file}` } })
+      return app && [
+        ...[app.fileName, ...app.imports].map(link('modulepreload')),
+        ...[...app.viteMetadata!.importedCss].map(link('stylesheet')),
+      ]
+    },
+  },
+}
+
 export default defineConfig(({ mode }) => {
   const tenant = readTenant(process.env.TENANT ?? 'demo')
   return {
     base: './',
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(app.version) },
-    plugins: [vue(), icons()],
+    plugins: [vue({ features: { optionsAPI: false } }), icons(), appAhead],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss: { plugins: [rpx] } },
-    build: { target: 'es2022', reportCompressedSize: false, outDir: mode === 'gallery' ? 'dist-gallery' : 'dist' },
+    build: {
+      target: 'es2022',
+      reportCompressedSize: false,
+      outDir: mode === 'gallery' ? 'dist-gallery' : 'dist',
+      rolldownOptions: { output: { codeSplitting: { groups: chunks } } },
+    },
     test: {
       environment: 'happy-dom',
       pool: 'vmThreads',

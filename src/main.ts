@@ -5,7 +5,6 @@ import ComingSoon from './app/ComingSoon.vue'
 import { launchPage } from './app/splashAdvert'
 import { startApp } from './app/start'
 import { installWidgets } from './builder/registry'
-import { SPECIAL_PAGE, specialPage } from './builder/storedPage'
 import './kit/theme.css'
 import { installRoutes, startNavigation } from './navigation'
 import { routes } from './routes'
@@ -16,9 +15,6 @@ import { widgets } from './widgets'
 document.documentElement.dataset.theme = getEnv().THEME
 
 const app = createApp(App).use(createPinia())
-// A start without an address leads home: what stands there is on its way while the rest is made ready.
-if (!location.hash) specialPage(SPECIAL_PAGE.home).load()
-
 installRoutes(routes, ComingSoon)
 installWidgets(widgets)
 startNavigation(launchPage())

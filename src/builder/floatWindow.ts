@@ -1,7 +1,7 @@
 import { action } from '@/store/action'
 import { has } from '@/tenant/template'
 import type { FloatButton, FloatRecord } from './format'
-import { PLATFORM_CODE } from './storedPage'
+import { PLATFORM_CODE } from './specialPages'
 
 const floatWindowAction = action<object, { page?: FloatRecord }>('GET /api/shop/getFloatWindow/{platform}', {
   entry: 'floatWin', guest: true, fill: () => ({ params: { platform: PLATFORM_CODE } }),

@@ -2,12 +2,9 @@ import { appKey, storage } from '@/platform/storage'
 import { action } from '@/store/action'
 import type { Entry } from '@/store/entries'
 import { readPageJson, type PageJson } from './format'
+import { SPECIAL_PAGE, specialPageCall } from './specialPages'
 
-/** The pages with a fixed job. */
-export const SPECIAL_PAGE = { home: 1, userCenter: 3, category: 4, about: 5, live: 6, tasks: 7 } as const
-
-/** The app's number among the merchant's clients. */
-export const PLATFORM_CODE = 1
+export { SPECIAL_PAGE }
 
 interface PageRecord {
   title?: string
@@ -36,8 +33,8 @@ function read({ page }: PageAnswer): Design {
 const userDefinedAction = action<{ id: string, oemId: string }, Design>('GET /api/shop/getShopPageById/{id}', {
   entry: 'userDefinedState', key: ['id'], guest: true, read, fill: ({ id, oemId }) => ({ params: { id }, query: { oemId } }),
 })
-const userDefinedHomeAction = action<{ type: number }, Design>('GET /api/shop/getShopPage/{type}/{platform}', {
-  entry: 'userDefinedHomeState', key: ['type'], guest: true, fill: ({ type }) => ({ params: { type, platform: PLATFORM_CODE } }),
+const userDefinedHomeAction = action<{ type: number }, Design>(specialPageCall(SPECIAL_PAGE.home).endpoint, {
+  entry: 'userDefinedHomeState', key: ['type'], guest: true, fill: ({ type }) => specialPageCall(type),
   read(answer: PageAnswer, { type }) {
     if (type === SPECIAL_PAGE.home) setTimeout(() => storage.set(LAST_HOME, answer), 2000)
     return read(answer)

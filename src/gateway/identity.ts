@@ -1,6 +1,6 @@
 import { app, getDeviceUuid, os } from '@/platform/device'
 import { deployment, getEnv } from '@/tenant/profile'
-import { session } from './session'
+import { caller } from './caller'
 
 const env = getEnv()
 
@@ -16,18 +16,18 @@ const build = {
 
 /** Who is calling, as form envelopes and reports tell it. A guest has no token and no ids. */
 export function identity(): Record<string, string> {
-  const merchantId = session.merchantId.replace('$', '')
-  const fields = { ...build, token: session.token, userId: merchantId, merchantId, sellerId: session.sellerId }
+  const merchantId = caller.merchantId.replace('$', '')
+  const fields = { ...build, token: caller.token, userId: merchantId, merchantId, sellerId: caller.sellerId }
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => value))
 }
 
 /** Who is calling, as the HTTP header of every call tells it. */
 export function postHeader(): Record<string, string> {
-  const merchantId = session.merchantId || deployment.DEFAULT_MERCHANT_ID
+  const merchantId = caller.merchantId || deployment.DEFAULT_MERCHANT_ID
   return {
     ...build,
     terminalType: '1',
-    token: session.token || deployment.DEFAULT_GUEST_TOKEN,
+    token: caller.token || deployment.DEFAULT_GUEST_TOKEN,
     merchantId,
     userId: merchantId,
     tabBarId: env.PACK_TABBARID!,

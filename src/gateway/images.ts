@@ -26,3 +26,7 @@ export function imageUrl(url: string | null | undefined, size: Size): string {
   if (width && height) return `${url}/${width}x${height}${size.contain ? '/fitCenter' : ''}`
   return width ? `${url}/w${width}` : height ? `${url}/h${height}` : url
 }
+
+/** The address of a picture that a page begins with, as wide as the app's column. It is the same before the page stands. */
+export const leadPicture = (url: string | undefined) =>
+  imageUrl(url, { width: Math.ceil(Math.min(innerWidth, 430) * devicePixelRatio / 100) * 100 })

@@ -1,7 +1,7 @@
 export type { Endpoint } from './endpoint'
 export { isSwitchable, type Call } from './exchange'
 export { identity } from './identity'
-export { imageUrl } from './images'
+export { imageUrl, leadPicture } from './images'
 export { API_CODE, type Reply } from './protocol'
 export { request } from './request'
 export { STORE_ROAD, type Road } from './roads'

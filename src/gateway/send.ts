@@ -1,4 +1,5 @@
 import { appEvents } from '@/lib/events'
+import { takeAhead } from './ahead'
 import { exchange, type Call } from './exchange'
 import { API_CODE, getNetStatusCodePrompt, type Reply } from './protocol'
 import type { Road } from './roads'
@@ -59,7 +60,7 @@ export async function send<T>(call: Call, road: Road): Promise<Outcome<T>> {
   let outcome: Outcome<T>
   let fault: unknown
   try {
-    const { status, body } = await exchange(call, road)
+    const { status, body } = await (takeAhead(call) ?? exchange(call, road))
     outcome = judge(status, body, road)
   } catch (error) {
     console.error(call.endpoint, error)

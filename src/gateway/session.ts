@@ -2,7 +2,7 @@ import { shallowReactive, shallowReadonly } from 'vue'
 import { appEvents } from '@/lib/events'
 import { getDeviceUuid } from '@/platform/device'
 import { appKey, storage } from '@/platform/storage'
-import { getEnv } from '@/tenant/profile'
+import { caller, OEM } from './caller'
 
 /** A login as the gateway tells it: the answer to a login, or the shopper's own record. */
 export interface LoginRecord {
@@ -15,20 +15,7 @@ export interface LoginRecord {
   merchantLogo?: string
 }
 
-function restore(name: string) {
-  const value = storage.get(appKey(name))
-  return value && value !== 'undefined' ? String(value) : ''
-}
-
-const OEM = `${getEnv().PACK_OEM_ID}_`
-
-const state = shallowReactive({
-  /** Both are empty for a guest. The merchant id may end in "$", as the gateway gave it. */
-  token: restore('KX_token'),
-  merchantId: restore('KX_merchantId'),
-  /** The tenant's shop; empty until the gateway has told it. */
-  sellerId: restore('KX_oemSellerId').startsWith(OEM) ? restore('KX_sellerId') : '',
-})
+const state = shallowReactive(caller)
 
 export const session = shallowReadonly(state)
 

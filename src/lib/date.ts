@@ -30,11 +30,14 @@ export function addDays(value: DateInput, days: number): Date {
 }
 
 const STEPS = [['year', 31536000], ['month', 2592000], ['day', 86400], ['hour', 3600], ['minute', 60]] as const
-const relative = new Intl.RelativeTimeFormat('zh-CN', { numeric: 'auto' })
+/** Made when first needed: the phone reads up on the language for it. */
+let relative: Intl.RelativeTimeFormat | undefined
 
 /** How long ago a time was: 刚刚, 5分钟前, 昨天. */
 export function changeTime(value: DateInput, now: DateInput = Date.now()): string {
   const seconds = (toDate(value).getTime() - toDate(now).getTime()) / 1000
   const step = STEPS.find(([, length]) => Math.abs(seconds) >= length)
-  return step ? relative.format(Math.trunc(seconds / step[1]), step[0]) : '刚刚'
+  if (!step) return '刚刚'
+  relative ??= new Intl.RelativeTimeFormat('zh-CN', { numeric: 'auto' })
+  return relative.format(Math.trunc(seconds / step[1]), step[0])
 }

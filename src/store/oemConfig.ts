@@ -50,7 +50,8 @@ export type SpecialPage = 'gift_card_store' | 'point_store'
 
 export const useOemConfig = defineStore('oemConfig', () => {
   const storeOemConfig = shallowRef<OemConfig>({})
-  const udeskConfig = shallowRef<ServiceConfig>({ serviceDomain: '' })
+  /** How customer service is reached online; unknown until the gateway has told it. */
+  const udeskConfig = shallowRef<ServiceConfig>()
   const specialPagesUrl = shallowRef<Record<SpecialPage, Link>>({ gift_card_store: '', point_store: '' })
 
   async function getOemConfig() {

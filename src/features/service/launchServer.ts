@@ -5,6 +5,7 @@ import { openServiceChat } from '@/platform/serviceChat'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
+import { has } from '@/tenant/template'
 
 /** What the shopper asks about. Texts, as customer service reads them. */
 export interface Inquiry {
@@ -33,9 +34,12 @@ export async function launchThereServer({ product, order, onLink }: Inquiry = {}
 }
 
 /** Brings the shopper to the shop's customer service, by the way that the tenant offers. */
-export const launchServer = (inquiry: Inquiry = {}) => guardLogin(() => {
+export const launchServer = (inquiry: Inquiry = {}) => guardLogin(async () => {
+  const config = useOemConfig()
+  // Right after the start nobody may have asked yet.
+  if (has('serviceConfig') && !config.udeskConfig) await config.getUDeskCommonConfigData().catch(() => {})
   const { kefuTel } = useUser().storeUserInfo
-  const hasChat = !!useOemConfig().udeskConfig.serviceDomain
+  const hasChat = !!config.udeskConfig?.serviceDomain
   if (hasChat && kefuTel) undecided.value = inquiry
   else if (hasChat) launchThereServer(inquiry).catch(() => {})
   else if (kefuTel) callService()

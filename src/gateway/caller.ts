@@ -1,0 +1,18 @@
+import { appKey, storage } from '@/platform/storage'
+import { getEnv } from '@/tenant/profile'
+
+function restore(name: string) {
+  const value = storage.get(appKey(name))
+  return value && value !== 'undefined' ? String(value) : ''
+}
+
+export const OEM = `${getEnv().PACK_OEM_ID}_`
+
+/** For whom the gateway is called. Only the session changes it. */
+export const caller = {
+  /** Both are empty for a guest. The merchant id may end in "$", as the gateway gave it. */
+  token: restore('KX_token'),
+  merchantId: restore('KX_merchantId'),
+  /** The tenant's shop; empty until the gateway has told it. */
+  sellerId: restore('KX_oemSellerId').startsWith(OEM) ? restore('KX_sellerId') : '',
+}
