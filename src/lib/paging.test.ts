@@ -44,6 +44,19 @@ test('one page is asked for at a time, and a restart drops what was on its way',
   expect(goods.list).toEqual(['new'])
 })
 
+test('an old answer stands in for a new one until that fails', async () => {
+  const fetchPage = pages(9)
+  const goods = usePagedList(fetchPage, 2)
+  await goods.load()
+  fetchPage.mockRejectedValueOnce({ ok: false })
+  const renewal = goods.renew()
+  expect(goods.list).toHaveLength(1)
+  await renewal
+  expect(goods.list).toEqual([])
+  await goods.load()
+  expect(fetchPage.mock.lastCall![0]).toBe(1)
+})
+
 test('a refreshed list is as long as before', async () => {
   const fetchPage = pages(9)
   const goods = usePagedList(fetchPage, 2)

@@ -22,6 +22,8 @@ export interface PagedList<Item> {
 interface OwnList<Item> extends PagedList<Item> {
   /** How many items there are in all, as the gateway counts. */
   total: number
+  /** Starts over for another question than before. What is shown stays until there is an answer, and goes when there is none. */
+  renew(): Promise<void>
   /** Asks anew for all that is here, so that the shopper keeps their place in it. */
   refresh(): Promise<void>
 }
@@ -54,6 +56,8 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
     }
   }
 
+  const empty = () => { Object.assign(state, { list: [], page: 0, total: 0, hasNoMorePage: false }) }
+
   const state = reactive({
     list: [],
     page: 0,
@@ -69,8 +73,12 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
     },
     reload: () => ask(1),
     refresh: () => ask(1, state.page || 1),
+    async renew() {
+      await ask(1)
+      if (state.hasFailed) empty()
+    },
     restart() {
-      Object.assign(state, { list: [], page: 0, hasNoMorePage: false })
+      empty()
       return ask(1)
     },
   }) as OwnList<Item>

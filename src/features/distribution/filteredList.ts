@@ -1,0 +1,20 @@
+import { watch, type Ref } from 'vue'
+import { showStart } from '@/kit/near'
+import { usePagedList, type PageAnswer } from '@/lib/paging'
+import { onLogin, onPullDownRefresh } from '@/navigation'
+
+/** A list that follows what the shopper asks for in the bars above it. Every answer is read from the start of the page. */
+export function useFilteredList<Item>(
+  question: object,
+  fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>,
+  page: Readonly<Ref<HTMLElement | null>>,
+) {
+  const list = usePagedList(fetchPage)
+  watch(question, () => {
+    showStart(page.value!)
+    void list.renew()
+  })
+  onPullDownRefresh(list.reload)
+  onLogin(list.reload)
+  return list
+}
