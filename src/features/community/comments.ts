@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive } from 'vue'
 import { usePagedList, type PagedList } from '@/lib/paging'
 import { useUser } from '@/store/user'
 import { deleteComment, fetchComments, saveComment, type Comment } from './api'
@@ -9,23 +9,18 @@ export type Thread = Comment & { replies: PagedList<Comment> }
 
 /** The comments on a post. What the shopper writes stands there at once, and goes again when it is refused. */
 export function useComments(post: () => Post) {
-  const total = ref(0)
-
-  const threadOf = (comment: Comment, postId = post().id): Thread => Object.assign(comment, {
-    replies: usePagedList((page, pageSize) => fetchComments(page, pageSize, postId, comment.id)),
+  const threadOf = (comment: Comment, { id }: Post): Thread => Object.assign(comment, {
+    replies: usePagedList((page, pageSize) => fetchComments(page, pageSize, id, comment.id)),
   })
 
   const threads = usePagedList<Thread>(async (page, pageSize) => {
-    const { id } = post()
-    const { list, totalSize, commentCount = 0 } = await fetchComments(page, pageSize, id)
-    if (page === 1 && id === post().id) total.value = commentCount
-    return { list: list.map(comment => threadOf(comment, id)), totalSize }
+    const subject = post()
+    const { list, totalSize, commentCount = 0 } = await fetchComments(page, pageSize, subject.id)
+    subject.comments = commentCount
+    return { list: list.map(comment => threadOf(comment, subject)), totalSize }
   })
 
-  function count(subject: Post, more: number) {
-    total.value += more
-    subject.comments = Math.max(0, (subject.comments ?? 0) + more)
-  }
+  const count = (subject: Post, more: number) => { subject.comments = Math.max(0, (subject.comments ?? 0) + more) }
 
   function take(comment: Comment, parent?: Thread) {
     if (parent) parent.replies.list = parent.replies.list.filter(other => other !== comment)
@@ -43,7 +38,7 @@ export function useComments(post: () => Post) {
       userId: computed(() => user.storeUserInfo.userId ?? ''),
       userName: computed(() => user.storeUserInfo.userNickName ?? ''),
       merchantHead: computed(() => user.storeUserInfo.merchantLogo),
-    }))
+    }), subject)
     if (parent) parent.replies.list.unshift(comment)
     else threads.list.unshift(comment)
     count(subject, 1)
@@ -68,5 +63,5 @@ export function useComments(post: () => Post) {
     else subject.commentList = subject.commentList?.filter(({ id }) => String(id) !== String(comment.id))
   }
 
-  return { total, threads, add, remove }
+  return { threads, add, remove }
 }

@@ -8,17 +8,17 @@ import { heldPost } from './posts'
 
 const READING_TIME = 1200
 
+/** Leaves a page whose subject is no longer there. */
+export function leavePage() {
+  if (stack.value.length > 1) back()
+  else switchTab('/pages/index/index')
+}
+
 /** What a page is about, by the id in its address. When the gateway answers `goneCode`, the page leaves once the shopper has read why. */
 export function useSubject<Subject>(fetch: (id: string) => Promise<Subject>, goneCode: string, withoutId: string) {
   const page = usePage()
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))
-
-  function leave() {
-    if (topPage.value !== page) return
-    if (stack.value.length > 1) back()
-    else switchTab('/pages/index/index')
-  }
 
   const { id } = page.query
   if (!id) toast(withoutId)
@@ -27,7 +27,7 @@ export function useSubject<Subject>(fetch: (id: string) => Promise<Subject>, gon
     try {
       return await fetch(id)
     } catch (failure) {
-      if ((failure as Failure).code === goneCode) timer = setTimeout(leave, READING_TIME)
+      if ((failure as Failure).code === goneCode) timer = setTimeout(() => { if (topPage.value === page) leavePage() }, READING_TIME)
       throw failure
     }
   })
