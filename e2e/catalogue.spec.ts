@@ -135,6 +135,7 @@ test('a new order that fails can be asked for again', async ({ page, server }) =
   await expect(names(page).first()).toBeVisible()
   server.shop.trouble('POST /api/shop/product/searchProductListByKeyName', { code: '500001', message: '服务繁忙' }, 1)
   await page.getByRole('button', { name: '价格' }).tap()
-  await page.getByRole('button', { name: '重试' }).tap()
+  // Scrolling to the button would ask again, too.
+  await page.getByRole('button', { name: '重试' }).dispatchEvent('click')
   await expect.poll(async () => ascending((await prices(page)).reverse())).toBe(true)
 })
