@@ -26,14 +26,17 @@ function rechargeBill(member: Member, orderId: string): Bill | undefined {
   }
 }
 
+const PAY_TYPES: Record<string, string> = { 收益余额: '1', 储值余额: '3', 支付宝: '5', 微信支付: '6', 云闪付: '11' }
+
 /** The orders that one payment is for; its number joins theirs. */
 function goodsBill(member: Member, orderNo: string): Bill | undefined {
   const orders = member.orders.filter(({ orderId }) => orderNo.split(',').includes(orderId))
   const amount = orders.reduce((total, order) => total + dueOf(order), 0)
   return orders.length ? {
     name: '商品订单', amount, isPaid: orders.every(({ step }) => step !== 'toPay'),
-    settle() {
-      for (const order of orders.filter(({ step }) => step === 'toPay')) Object.assign(order, { step: 'toSend', times: { ...order.times, payTime: Date.now() } })
+    settle(payTypeName) {
+      const paid = { step: 'toSend', payType: PAY_TYPES[payTypeName] }
+      for (const order of orders.filter(({ step }) => step === 'toPay')) Object.assign(order, paid, { times: { ...order.times, payTime: Date.now() } })
       grow(member, Math.floor(amount / 100), '商城购物')
       earnPoints(member, Math.floor(amount / 100), '购物返积分')
     },

@@ -21,8 +21,10 @@ export interface Order {
   address?: Address
   remark: string
   group?: Group
-  /** The invoice that was asked for. */
-  invoice?: Record<string, unknown>
+  /** The invoice that was asked for; its file once there is one. */
+  invoice?: Record<string, unknown> & { url?: string }
+  /** By the code of its way of payment. */
+  payType?: string
   step: Step
   /** When it was created, paid, sent and received. */
   times: Partial<Record<'createTime' | 'payTime' | 'sendTime' | 'receiveTime', number>>
@@ -86,13 +88,14 @@ export function orderDetail(order: Order) {
   return {
     order: {
       ...times, orderId: order.orderId, status, deliveryStatus, isComment, orderType: 1, prodType: 1, actualAmt: dueOf(order), deliveryAmt: order.deliveryAmt,
-      customsAmt: 0, customsPreferentialAmt: 0, payId: order.times.payTime ? `P${order.orderId}` : '', expressStatus: 0, isPostage: 0, remark: order.remark,
+      customsAmt: 0, customsPreferentialAmt: 0, payId: order.times.payTime ? `P${order.orderId}` : '', payType: order.payType, expressStatus: 0, isPostage: 0, remark: order.remark,
     },
     goods: goodsOf(order),
     address: address && {
       receiveName: address.name, receiveMobile: address.mobile, deliveryType: order.deliveryType, receiveAppointedTime: '',
       receiveAddress: address.areaName1 + address.areaName2 + address.areaName3 + address.address,
     },
+    invoices: order.invoice?.url ? [{ name: `电子发票 ${order.orderId}`, url: order.invoice.url }] : [],
     helpActList: order.less ? [{ actLabel: 'less', actName: '优惠', discountAmt: -order.less }] : [],
   }
 }
@@ -126,6 +129,14 @@ export function parcels({ lines, times, deliveryType, step }: Order) {
 /** An order's step, how many hours ago it was made, its goods, and the friends who bought with the member. */
 type Before = [step: Step, hours: number, ids: number[], friends?: string[]]
 
+const WECHAT_PAY = '6'
+
+/** That of the one order from long ago. */
+const issuedInvoice = (createTime: number) => ({
+  invoiceStatus: 1, invoiceTitle: '林小满', invoiceMoney: 5900, phone: '13800138000', email: 'linxiaoman@example.com',
+  applyTime: moment(createTime + 50 * HOUR), invoiceTime: moment(createTime + 60 * HOUR), url: '/static/invoice/20260405881004.webp',
+})
+
 /** The orders of somebody who has bought here before, one of each kind. */
 export function olderOrders(address: Address): Order[] {
   const before: Before[] = [
@@ -139,6 +150,7 @@ export function olderOrders(address: Address): Order[] {
     const lines = ids.flatMap(id => lineOf({ skuId: skusOf(findGoods(id)!)[0]!.id, num: 1, actType: group ? GROUP_BUYING : undefined })).map((line, at) => ({ ...line, id: 880000 + index * 10 + at }))
     return {
       orderId: `2026040${index + 1}88${1000 + index}`, lines, total: lines.reduce((sum, { price }) => sum + price, 0), less: 0, deliveryAmt: 0, deliveryType: 3, address, remark: '', group, step,
+      ...reached > 0 && { payType: WECHAT_PAY }, ...step === 'commented' && { invoice: issuedInvoice(createTime) },
       times: { createTime, ...reached > 0 && { payTime: createTime + 60_000 }, ...reached > 1 && { sendTime: createTime + 20 * HOUR }, ...reached > 2 && { receiveTime: createTime + 46 * HOUR } },
     }
   })
