@@ -93,6 +93,16 @@ const FEATURES = {
   describedEarnings: { since: '1.4.3' },
   /** Medicine is sold by its kind, each with questions of its own, which the gateway tells after a payment; before, a doctor asked them all. */
   drugTypes: { since: '1.3.5' },
+  /** An order says of each kind of medicine what it waits for. */
+  drugSteps: { since: '1.4.0' },
+  /** Dictionaries of the platform are asked for by their type, too. */
+  dictionaryTypes: { since: '1.3.5' },
+  /** An order lists what was taken off its price. */
+  orderDiscounts: { since: '1.4.0' },
+  /** Gifts of an order keep its postage from coming back with the last of the goods. */
+  giftsHoldPostage: { until: '1.2.8' },
+  /** Merchants may keep the postage of an order that is given back. */
+  keptPostage: { since: '1.4.4' },
   /** The merchant can greet whoever has paid. */
   paidAdvert: { since: '1.4.2' },
   /** Medicine that the authorities watch has its own words. */

@@ -7,6 +7,7 @@ import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
 import { returnProductUpdateAction } from '@/store/afterSale'
 import { applyOrderPayAction, orderExpressDetailAction, updateOrderStatusAction } from '@/store/orders'
+import { has } from '@/tenant/template'
 import { getInquiry } from './api'
 import { refundable, type OrderDetail } from './detail'
 import type { Deed } from './order'
@@ -33,14 +34,14 @@ async function track(orderId: Id) {
 
 async function openInquiry(orderId: Id) {
   const { jump, patientId, id, success, chatRoom, orgAppId } = (await getInquiry(orderId)).data
-  if (jump === 1) return jumpTo(`/pages/prescription/IM?orderId=${orderId}&patientId=${patientId}&id=${id}&isOver=${success}`)
+  if (jump === 1 && has('drugTypes')) return jumpTo(`/pages/prescription/IM?orderId=${orderId}&patientId=${patientId}&id=${id}&isOver=${success}`)
   await jumpMpPage({ path: chatRoom, originalWxId: orgAppId, dialogMsg: '准备打开互联网小程序与医生进行问诊' })
 }
 
-/** The kind of medicine that information is asked for. */
-const drugType = (newStatus?: number) => ({ 10: 2, 11: 3 })[newStatus!] ?? 0
-
 type Order = { orderId: Id, newStatus?: number }
+
+/** The kind of medicine that information is asked for. */
+const drugType = ({ newStatus }: Order) => ({ 10: 2, 11: 3 })[newStatus!] ?? 0
 
 /** What a deed answers that left the order another than it was. */
 export const CHANGED = 'changed'
@@ -55,7 +56,7 @@ const SIMPLE: Partial<Record<Deed, (order: Order) => unknown>> = {
   receive: ({ orderId }) => change(orderId, '1', '是否确认收货'),
   track: ({ orderId }) => track(orderId),
   inquire: ({ orderId }) => openInquiry(orderId),
-  supplement: ({ orderId, newStatus }) => jumpTo(`/pages/prescription/index?orderId=${orderId}&drugType=${drugType(newStatus)}`),
+  supplement: order => jumpTo(`/pages/prescription/index?orderId=${order.orderId}${has('drugTypes') ? `&drugType=${drugType(order)}` : ''}`),
   evaluate,
   comment: evaluate,
   applyInvoice: ({ orderId }) => jumpTo(`/pages/e-invoice/apply-e-invoice?id=${orderId}`),

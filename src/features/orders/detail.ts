@@ -1,6 +1,7 @@
 import type { CountDown } from '@/lib/countDown'
 import type { Id } from '@/store/action'
 import type { OrderGoods, Parcel } from '@/store/orders'
+import { has } from '@/tenant/template'
 import { DELIVERY_STATUS, ORDER_DETAIL_PRODUCT_STATUS, ORDER_PRODUCT_SERVICE_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
 import { hasInquiry, lacksInformation, possible, prescriptionText, type Deed } from './order'
 
@@ -121,9 +122,10 @@ export function serviceText({ serviceStatus, status }: DetailGoods): string {
 
 /** The postage comes back with the last line of an order of which nothing has been sent. */
 export function postageBack({ order, goods }: OrderDetail): number {
-  const isLast = goods.filter(line => isBought(line) && hasNoService(line)).length === 1
+  const isLast = goods.filter(line => (isBought(line) || has('giftsHoldPostage')) && hasNoService(line)).length === 1
   const isUnsent = order.status === toSend && goods.every(({ status }) => status === ORDER_DETAIL_PRODUCT_STATUS.awaitSend)
-  return isLast && isUnsent && order.isPostage !== 1 ? order.deliveryAmt : 0
+  const isKept = has('keptPostage') && order.isPostage === 1
+  return isLast && isUnsent && !isKept ? order.deliveryAmt : 0
 }
 
 /** Where a tap on a line's button for money back leads, or why it leads nowhere. */

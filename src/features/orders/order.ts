@@ -1,5 +1,6 @@
 import { centToYuan } from '@/lib/money'
 import type { OrderGoods, OrderRecord } from '@/store/orders'
+import { has } from '@/tenant/template'
 import { DELIVERY_STATUS, DELIVERY_TYPE, ORDER_DETAIL_PRODUCT_STATUS, STORE_ORDER_STATUS } from './codes'
 
 const { close, toPay, toSend, toGet, completed, inSpelling, groupSuccess, groupFail } = STORE_ORDER_STATUS
@@ -30,14 +31,21 @@ export const DEEDS: Record<Deed, { text: string, isMain?: boolean }> = {
 /** The deeds whose condition holds, in their order. */
 export const possible = (deeds: Partial<Record<Deed, boolean>>) => (Object.keys(deeds) as Deed[]).filter(deed => deeds[deed])
 
-const isOneOf = (...codes: number[]) => ({ newStatus }: { newStatus?: number }) => codes.includes(newStatus!)
-/** An order of medicine waits for the shopper's information, or for a review; an inquiry has been made. */
-export const lacksInformation = isOneOf(1, 10, 11)
-const isUnderReview = isOneOf(2, 13)
-export const hasInquiry = isOneOf(2, 3, 4)
+/** An order of medicine: how far its prescription is, by codes that differ with the kind of medicine. */
+interface Medicine { newStatus?: number }
 
-export const prescriptionText = (order: { newStatus?: number }) =>
-  lacksInformation(order) ? '等待补充信息' : isUnderReview(order) ? '等待审核' : undefined
+export const lacksInformation = ({ newStatus }: Medicine) => (has('drugTypes') ? [1, 10, 11] : [1]).includes(newStatus!)
+export const hasInquiry = ({ newStatus }: Medicine) => [2, 3, 4].includes(newStatus!)
+
+export function prescriptionText({ newStatus }: Medicine): string | undefined {
+  const texts: Partial<Record<number, string>> = {
+    1: '等待补充信息',
+    2: '等待审核',
+    ...has('drugTypes') && { 11: '等待补充信息' },
+    ...has('drugSteps') && { 10: '等待补充信息', 13: '等待审核' },
+  }
+  return texts[newStatus!]
+}
 
 export function cardDeeds(order: OrderRecord): Deed[] {
   const { status, deliveryStatus } = order
