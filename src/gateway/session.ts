@@ -39,6 +39,12 @@ export function holdSellerId(sellerId: string) {
 /** Stored entries that hold what a login tells of the shopper. */
 const PROFILE = { KX_mobile: 'merchantMobile', KX_nickName: 'userNickName', KX_userId: 'userId', KX_avatar: 'merchantLogo' } as const
 
+/** For whom pages have asked the gateway; nobody while the shopper is a guest. */
+let served = state.token ? state.merchantId : undefined
+const forget = () => { served = undefined }
+appEvents.on('toLogin', forget)
+appEvents.on('loginOut', forget)
+
 /**
  * Takes in a login, and tells the app of it once everything is stored.
  * Whoever loads the shopper's record because of `loginSuccess` must not announce that record again.
@@ -47,7 +53,11 @@ export async function logIn(record: LoginRecord, { announce = true } = {}) {
   holdLogin(record.token || session.token, String(record.merchantId || session.merchantId))
   for (const [key, field] of Object.entries(PROFILE)) storage.set(key, record[field] ?? '')
   await storage.setLater(appKey('KX_is_out_of_auth'), 'no')
-  if (announce) appEvents.emit('loginSuccess', record)
+  if (!announce) return
+  appEvents.emit('loginSuccess', record)
+  if (served === state.merchantId) return
+  served = state.merchantId
+  appEvents.emit('shopperChanged')
 }
 
 appEvents.on('loginSuccess', () => setTimeout(() => appEvents.emit('checkEnvironmentSuccess'), 1000))

@@ -30,6 +30,8 @@ export class EventHub<Events extends object> {
 export interface AppEvents {
   /** The login data record, as the gateway gave it. */
   loginSuccess: Record<string, unknown>
+  /** Somebody else is logged in than pages have asked for. */
+  shopperChanged: void
   toLogin: void
   loginOut: void
   checkEnvironmentSuccess: void

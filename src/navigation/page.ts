@@ -25,8 +25,9 @@ function listen<Name extends keyof PageHooks>(name: Name, hook: (payload: PageHo
 /** Runs whenever the page comes to the top, the first time included. */
 export function onShow(hook: () => void) {
   const page = usePage()
-  onMounted(() => topPage.value === page && hook())
-  watch(topPage, top => top === page && hook(), { flush: 'post' })
+  const run = () => { if (topPage.value === page) hook() }
+  onMounted(run)
+  watch(topPage, run, { flush: 'post' })
 }
 
 /** Runs when another page covers this one or takes its place. */
@@ -35,8 +36,8 @@ export function onHide(hook: () => void) {
   watch(topPage, (_, before) => before === page && hook())
 }
 
-/** Runs after every login, also while the page is covered: what it shows may be another person's now. */
-export const onLogin = (reload: () => void) => { onScopeDispose(appEvents.on('loginSuccess', () => reload())) }
+/** Runs when a guest has logged in, or another person, also while the page is covered: what it shows may be somebody else's now. */
+export const onLogin = (reload: () => void) => { onScopeDispose(appEvents.on('shopperChanged', () => reload())) }
 
 export const onTabTap = (hook: () => void) => listen('tabTap', hook)
 export const onReachBottom = (hook: () => void) => listen('reachBottom', hook)
