@@ -19,7 +19,8 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
         const data = await fetch()
         if (own === question) state.data = data
       } catch (failure) {
-        if (own === question) state.problem = (failure as { message?: string }).message || '没有加载成功'
+        const { message, loginNeeded } = failure as { message?: string, loginNeeded?: boolean }
+        if (own === question) state.problem = message || (loginNeeded ? '登录后才能查看' : '没有加载成功')
         if (failure instanceof Error) throw failure
       }
     },
