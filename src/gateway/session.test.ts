@@ -46,6 +46,22 @@ test('loginSuccess comes when everything is stored, unless it is not wanted', as
   off()
 })
 
+test('a login that only confirms who is there already changes nothing for pages', async () => {
+  const heard = vi.fn()
+  const off = appEvents.on('shopperChanged', heard)
+  const member = { token: 't1', merchantId: '7' }
+  await logIn(member)
+  await logIn({ ...member, userNickName: '小满' })
+  expect(heard).toHaveBeenCalledTimes(1)
+  await logIn({ token: 't2', merchantId: '8' })
+  expect(heard).toHaveBeenCalledTimes(2)
+  // What was refused with the old login is asked for again.
+  toLogin()
+  await logIn({ token: 't3', merchantId: '8' })
+  expect(heard).toHaveBeenCalledTimes(3)
+  off()
+})
+
 test('a logout leaves nothing of the person, only the phone\'s own id', async () => {
   storage.set('deviceId', 'phone')
   storage.set(appKey('KX_search_history'), ['药'])
