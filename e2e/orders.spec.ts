@@ -41,6 +41,18 @@ test('an order is paid, sent, received and evaluated, and its card says so', asy
   expect(server.shop.evaluationsOf(order.lines[0]!.item.id)[0]).toMatchObject({ commentContent: '灯光很柔和', score: 5, imgList: [{}] })
 })
 
+test('an order opened by its number alone says until when it waits, and shows its invoice', async ({ page, server }) => {
+  const [unpaid] = memberOf(server).orders
+  await page.goto(`/#/pages/store-order/order-detail?id=${unpaid!.orderId}`)
+  await expect(page.getByText(/^还剩00天21时5\d分自动取消订单$/)).toBeVisible()
+
+  const old = memberOf(server).orders.find(({ step }) => step === 'commented')!
+  await page.goto(`/#/pages/store-order/order-detail?id=${old.orderId}`)
+  await page.getByRole('button', { name: '电子发票' }).tap()
+  await page.getByRole('button', { name: '查看详情' }).tap()
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: `电子发票 ${old.orderId}` })).toBeVisible()
+})
+
 test('an impatient finger cancels an order once', async ({ page, server }) => {
   const [order] = memberOf(server).orders
   let calls = 0

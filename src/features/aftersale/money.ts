@@ -1,5 +1,6 @@
 import { formatDate } from '@/lib/date'
 import type { ServiceRecord } from '@/store/afterSale'
+import { CASHIER_PAY_TYPE as PAY } from '@/store/cashier'
 import { REFUNDED } from './codes'
 
 type Refund = NonNullable<ServiceRecord['refundInfo']>[number]
@@ -14,7 +15,7 @@ export function moneySteps(refund?: Refund): { title: string, desc: string, date
 }
 
 /** By the way of the payment. */
-const ACCOUNTS: Record<string, string> = { 1: '余额', 4: '银行账户', 5: '支付宝账户', 6: '微信账户' }
+const ACCOUNTS: Record<string, string> = { [PAY.balance]: '余额', [PAY.unionPay]: '银行账户', [PAY.aliPay]: '支付宝账户', [PAY.wxPay]: '微信账户' }
 
 export function returnedTo({ payInfo }: ServiceRecord): string {
   const account = ACCOUNTS[String(payInfo?.payType)]

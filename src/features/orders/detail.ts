@@ -1,5 +1,6 @@
 import type { CountDown } from '@/lib/countDown'
 import type { Id } from '@/store/action'
+import { CASHIER_PAY_TYPE as PAY } from '@/store/cashier'
 import type { OrderGoods, Parcel } from '@/store/orders'
 import { has } from '@/tenant/template'
 import { DELIVERY_STATUS, ORDER_DETAIL_PRODUCT_STATUS, ORDER_PRODUCT_SERVICE_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
@@ -141,6 +142,7 @@ export function serviceWay(detail: OrderDetail, line: DetailGoods, id: Id): { pa
 }
 
 const PAY_TYPES: Record<string, string> = {
-  1: '余额支付', 2: '积分支付', 3: '储值支付', 4: '银联支付', 5: '支付宝', 6: '微信支付', 8: '激活码', 9: '开户码', 11: '云闪付', 20: '集团支付', 44: '电汇转账',
+  [PAY.balance]: '余额支付', [PAY.integral]: '积分支付', [PAY.virtual]: '储值支付', [PAY.unionPay]: '银联支付', [PAY.aliPay]: '支付宝', [PAY.wxPay]: '微信支付',
+  [PAY.activationCode]: '激活码', [PAY.openAccountCode]: '开户码', [PAY.cloudPay]: '云闪付', [PAY.groupPay]: '集团支付', [PAY.wireTransfer]: '电汇转账',
 }
 export const payTypeText = ({ payType }: Order) => PAY_TYPES[String(payType)] ?? ''
