@@ -82,6 +82,7 @@ export const useUser = defineStore('user', () => {
   return {
     storeUserInfo,
     storeExclusiveUserId: computed(() => storeUserInfo.value.exclusiveUserId ?? ''),
+    isAgent: computed(() => Number(storeUserInfo.value.distributionUserType) > 0),
     storeAccountInfo,
     storeIntegralAmt: computed(() => Number(storeAccountInfo.value.integralAmt) || 0),
     getUserInfo,

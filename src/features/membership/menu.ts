@@ -41,7 +41,7 @@ export const USER_CENTER_MENU_TYPE = new Map<unknown, MenuKind>([
   [7, { act: toQRCodeReader }],
   [8, page('/pages/under-cashier/UnderCashierPayCode')],
   [9, {}],
-  [10, { ...page('/pages/distribution-sale/distribution-sale-center'), isOffered: () => Number(useUser().storeUserInfo.distributionUserType) > 0 }],
+  [10, { ...page('/pages/distribution-sale/distribution-sale-center'), isOffered: () => useUser().isAgent }],
   [11, page('/pages/belong-to-mine/mineQrcode')],
   [12, {}],
   [13, {}],
