@@ -91,7 +91,7 @@ export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }
 
 /** Goods that an agent can promote. */
 export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
-  entry: 'distributionGoodsList', defaults: { ...PAGED, keyword: '' }, guest: true,
+  entry: 'distributionGoodsList', defaults: PAGED, guest: true,
   fill: search => ({ data: searchBody({ defaultPartake: 1, grid: false }, search) }),
 })
 
