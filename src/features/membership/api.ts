@@ -43,11 +43,13 @@ export async function getPointList(type: number, page: number, pageSize: number)
   return { list, totalSize: list.length < pageSize ? list.length : Infinity }
 }
 
+/** What a prize is; all other types come by themselves. */
+export const PRIZE = { goods: 3, none: 6 }
+
 export interface Prize {
   id: Id
   prizePic: string
   prizeValue: string
-  /** 3 goods, 6 nothing, others come by themselves. */
   prizeType: number
   prodId?: Id
 }
