@@ -43,8 +43,12 @@ export const onTabTap = (hook: () => void) => listen('tabTap', hook)
 export const onReachBottom = (hook: () => void) => listen('reachBottom', hook)
 export const onPageScroll = (hook: (scroll: { scrollTop: number }) => void) => listen('pageScroll', hook)
 
-/** Lets the shopper pull the page down; the sign turns until the returned promise settles. */
-export const onPullDownRefresh = (refresh: () => unknown) => { usePage().refresh = refresh }
+/** Lets the shopper pull the page down; the sign turns until the returned promise settles. Each part of a page may have its own. */
+export function onPullDownRefresh(refresh: () => unknown) {
+  const page = usePage()
+  const others = page.refresh
+  page.refresh = () => Promise.all([others?.(), refresh()])
+}
 
 /** A hook that returns true keeps the page open. */
 export const onBackPress = (hook: () => boolean | void) => { usePage().backPress = hook }

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { useBusy } from '@/lib/busy'
 import { useLoaded } from '@/lib/loaded'
-import { onShow } from '@/navigation'
+import { onPullDownRefresh, onShow } from '@/navigation'
 import { apiPointTaskList } from './api'
 import { pause } from './motion'
 import { doTask, type TaskRow } from './tasks'
@@ -14,6 +14,7 @@ export function useTasks(afterEarning: () => unknown) {
   const tasks = useLoaded(async () => (await apiPointTaskList()).list ?? [])
   // Tasks are done on other pages.
   onShow(() => { if (tasks.data) void tasks.load() })
+  onPullDownRefresh(tasks.load)
 
   const doing = ref('')
   const { run } = useBusy()
