@@ -113,6 +113,8 @@ const FEATURES = {
   commentMenu: { since: '1.2.8' },
   /** A post counts how often it was shared from the news, not only from its own page. */
   countsSharedNews: { until: '1.2.8' },
+  /** The page of live rooms can have a picture behind it. */
+  livePagePicture: { since: '1.4.0' },
   /** Friends who help in a draw hear whether they had helped before, or came when there was enough help. */
   helpReplies: { since: '1.2.8' },
 } satisfies Record<string, { since?: string, until?: string }>

@@ -1,5 +1,5 @@
 import { detail, findGoods, picture } from '../../goods'
-import { banner, container, design, pictures, reservation, title, toMerchantPage, toPage } from './design'
+import { banner, design, pictures, reservation, title, toMerchantPage, toPage } from './design'
 
 /** Reservations by the ids of their forms. */
 export const FORM = { visit: 601, coffeeClass: 602, giftBoxDraw: 603, partners: 604 }
@@ -15,7 +15,7 @@ const NAME = { keyId: 1, configName: '称呼', configType: 1, configNameType: 0,
 
 export const visit = design({ title: '预约到店', bgColor: '#f6f3ee' }, [
   banner([{ img: '/static/pages/wares.webp' }], { fillMode: '1' }),
-  container([title('云起茶舍 · 杭州满觉陇', undefined, { type: 1 })]),
+  title('云起茶舍 · 杭州满觉陇', undefined, { type: 3 }),
   reservation({
     formType: 1, appointInfoId: FORM.visit,
     keyList: JSON.stringify([

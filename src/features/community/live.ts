@@ -42,7 +42,11 @@ export function enterRoom({ roomid, live_status: status, close_replay: closed }:
 }
 
 /** The rooms with these ids, or all of them. */
-export const fetchLiveRooms = (page: number, pageSize: number, ids: (string | number)[] | null = null) =>
-  request<PageAnswer<LiveRoom>>('POST /api/wechatApplet/getliveinfo/{page}/{pageSize}', {
+export async function fetchLiveRooms(page: number, pageSize: number, ids: (string | number)[] | null = null) {
+  const answer = await request<PageAnswer<LiveRoom>>('POST /api/wechatApplet/getliveinfo/{page}/{pageSize}', {
     params: { page, pageSize }, data: { ids, liveStatus: '', name: '', token: deployment.LIVE_ROOMS_TOKEN },
   })
+  // The rooms come from another service, which may be down while the gateway is well.
+  if (!Array.isArray(answer.list)) throw { message: '格式错误' }
+  return answer
+}

@@ -1,6 +1,6 @@
 import { request } from '@/gateway'
 import type { Id } from '@/store/action'
-import type { answersOf, FormRecord, ItemDefinition, Sku } from './form'
+import type { answersOf, FormRecord, ItemDefinition } from './form'
 
 type Payload = ReturnType<typeof answersOf> & { formType: number, appointInfoId: Id, [field: string]: unknown }
 
@@ -9,7 +9,7 @@ export const getAppointSmsCode = () => request<{ kaptchaImg?: string, kaptchaKey
 
 export interface ReviewForm {
   formType: number
-  state: number
+  state?: number
   keyList?: string | ItemDefinition[]
   isSubmit?: number
   /** 0 in review, 1 approved, 2 refused for `remark`. */
@@ -32,7 +32,7 @@ export interface DrawCode { code: string, appointOrderId?: string, merchantHead?
 
 /** A draw for scarce goods, as it stands for the shopper. */
 export interface Lottery extends Opening {
-  formItem: FormRecord & { infVal?: Id, keyList?: ItemDefinition[], skuList?: Sku[], showDrawCodeNum?: number }
+  formItem: FormRecord & { infVal?: Id, keyList?: ItemDefinition[], showDrawCodeNum?: number }
   goodsData?: { name: string, img: string }
   state: number
   /** Whose registration the shopper was invited to. */
