@@ -1,15 +1,20 @@
 import { onBeforeUnmount, onMounted } from 'vue'
 
-/** The scrollers found while a screen is drawn. What is drawn together asks for the same ones. */
-const found = new Map<HTMLElement, HTMLElement | null>()
+/** The scrollers around elements, for as long as one screenful is being drawn: what is drawn together asks for the same ones. */
+let found: Map<HTMLElement, HTMLElement | null> | undefined
 
 /** The element that scrolls `element` up and down; null stands for the window. */
-export function scrollerOf(element: HTMLElement): HTMLElement | null {
-  const parent = element.parentElement
+export function scrollerOf({ parentElement: parent }: HTMLElement): HTMLElement | null {
   if (!parent) return null
-  if (!found.size) queueMicrotask(() => found.clear())
-  if (!found.has(parent)) found.set(parent, /auto|scroll/.test(getComputedStyle(parent).overflowY) ? parent : scrollerOf(parent))
-  return found.get(parent)!
+  if (!found) {
+    found = new Map()
+    queueMicrotask(() => { found = undefined })
+  }
+  const known = found.get(parent)
+  if (known !== undefined) return known
+  const scroller = /auto|scroll/.test(getComputedStyle(parent).overflowY) ? parent : scrollerOf(parent)
+  found.set(parent, scroller)
+  return scroller
 }
 
 /** Scrolls back to where an element starts, if that lies above the screen. */

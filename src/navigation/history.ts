@@ -37,8 +37,9 @@ function onPopState(event: PopStateEvent) {
   const entry = event.state as Entry | null
   if (!entry) {
     // Somebody typed another address.
-    const url = location.hash.slice(1)
-    if (url.startsWith('/')) restore([...urls(), url])
+    const typed = location.hash.slice(1)
+    const url = typed.startsWith('/pages/') ? typed : HOME
+    if (typed.startsWith('/')) restore(isOwnTab(url) ? [url] : [...urls(), url])
     depth++
     return
   }
