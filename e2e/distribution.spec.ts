@@ -23,6 +23,25 @@ test.describe('an agent', () => {
     await expect(page.getByText('暂无订单数据')).toBeVisible()
   })
 
+  test('looks a customer up, in the list and by their number', async ({ page, server: { shop } }) => {
+    const [first, second] = shop.agency.customers
+    await page.goto(open('my-customer'))
+    await page.getByRole('button', { name: first!.nickname }).tap()
+    await page.getByRole('button', { name: second!.nickname }).tap()
+    await expect(page.getByText('客户有效期：')).toHaveCount(1)
+    for (const kind of ['有效客户', '失效客户', '今日新增客户']) await page.getByRole('group').getByText(kind).tap()
+    await expect(page.getByText('暂无相关信息')).toBeVisible()
+
+    await page.getByRole('button', { name: '请输入手机号搜索' }).tap()
+    const search = page.getByPlaceholder('请输入手机号搜索')
+    await search.fill('13000000000')
+    await search.press('Enter')
+    await expect(page.getByText('未搜索到可匹配用户')).toBeVisible()
+    await search.fill(second!.mobile)
+    await search.press('Enter')
+    await expect(page.getByText(second!.nickname).last()).toBeVisible()
+  })
+
   test('binds a guide after telling of the child, scores an order and parts from the guide', async ({ page, server }) => {
     const member = memberOf(server)
     await page.goto(open('search-guide'))

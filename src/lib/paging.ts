@@ -74,8 +74,11 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
     reload: () => ask(1),
     refresh: () => ask(1, state.page || 1),
     async renew() {
-      await ask(1)
-      if (state.hasFailed) empty()
+      try {
+        await ask(1)
+      } finally {
+        if (state.hasFailed) empty()
+      }
     },
     restart() {
       empty()

@@ -93,7 +93,6 @@ export interface Customer {
 }
 export interface CustomerQuestion { timeSort: Order, filterList: Id[] }
 
-
 export const getMyConsumerList = (data: CustomerQuestion, paging: Paging): Promise<PageAnswer<Customer>> =>
   request('POST /api/distributionUser/myConsumerListV2/{page}/{pageSize}', { params: { ...paging }, data })
 

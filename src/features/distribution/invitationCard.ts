@@ -19,6 +19,8 @@ interface Layout { width: number, height: number, parts: PosterPart[] }
 const NAME_SIZE = 28
 const AVATAR = { width: 100, height: 100, isRound: true }
 const EDGE = 30
+/** Up to the code. */
+const NAME_ROOM = 410
 const TALL = { width: 674, height: 984 }
 const LONGEST_SIDE = 1000
 
@@ -29,7 +31,7 @@ export function tallCard({ background, code, avatar, name, nameWidth, color }: C
   return { ...TALL, parts: [
     { picture: background, x: 0, y: 0, ...TALL },
     { picture: code, x: 460, y: 770, width: 196, height: 196 },
-    { text: name, x: nameX, y: 910, size: NAME_SIZE, color, width: 410 },
+    { text: name, x: nameX, y: 910, size: NAME_SIZE, color, width: NAME_ROOM },
     ...avatar ? [{ picture: avatar, x: avatarX, y: 770, ...AVATAR }] : [],
   ] }
 }
@@ -74,7 +76,7 @@ export function useInvitationCard(layout: (content: Content) => Layout) {
         merchantLogo ? loadPicture(merchantLogo).catch(() => undefined) : undefined,
       ])
       const { width, height, parts } = layout({
-        background: back, code: square, avatar, name: name.value, nameWidth: Math.min(410, widthOf(name.value)), color: color.value,
+        background: back, code: square, avatar, name: name.value, nameWidth: Math.min(NAME_ROOM, widthOf(name.value)), color: color.value,
       })
       const drawn = await drawPoster(width, height, parts)
       URL.revokeObjectURL(picture.value)
