@@ -17,26 +17,31 @@ export interface PostQuery {
   excludeId?: Id
 }
 
-const known = ({ list, totalSize }: PageAnswer<Post>) => ({ list: list.map(knownPost), totalSize })
+async function known(answer: Promise<PageAnswer<Post>>): Promise<PageAnswer<Post>> {
+  const { list, totalSize } = await answer
+  return { list: list.map(knownPost), totalSize }
+}
 
-export const fetchPosts = async (page: number, pageSize: number, { orderType = 1, ...query }: PostQuery = {}) =>
-  known(await request<PageAnswer<Post>>('GET /api/community/getRecommendList/{page}/{pageSize}/{orderType}', {
+export const fetchPosts = (page: number, pageSize: number, { orderType = 1, ...query }: PostQuery = {}) =>
+  known(request('GET /api/community/getRecommendList/{page}/{pageSize}/{orderType}', {
     params: { page, pageSize, orderType },
     query: { userId: '', type: '', id: '', excludeId: '', ...has('pickedPosts') && { ids: '' }, ...query },
   }))
 
 /** Posts of the people whom the shopper follows. */
-export const fetchFollowedPosts = async (page: number, pageSize: number) =>
-  known(await request<PageAnswer<Post>>('GET /api/community/getConcernedList/{page}/{pageSize}', { params: { page, pageSize } }))
+export const fetchFollowedPosts = (page: number, pageSize: number) =>
+  known(request('GET /api/community/getConcernedList/{page}/{pageSize}', { params: { page, pageSize } }))
 
-export const fetchLikedPosts = async (page: number, pageSize: number) =>
-  known(await request<PageAnswer<Post>>('GET /api/community/getUserLikeList/{page}/{pageSize}', { params: { page, pageSize } }))
+export const fetchLikedPosts = (page: number, pageSize: number) =>
+  known(request('GET /api/community/getUserLikeList/{page}/{pageSize}', { params: { page, pageSize } }))
 
-export const fetchPostsOf = async (userId: string, page: number, pageSize: number) =>
-  known(await request<PageAnswer<Post>>('GET /api/community/getNewContent/{page}/{pageSize}', { params: { page, pageSize }, query: { userId } }))
+export const fetchPostsOf = (userId: string, page: number, pageSize: number) =>
+  known(request('GET /api/community/getNewContent/{page}/{pageSize}', { params: { page, pageSize }, query: { userId } }))
 
-export const fetchPost = async (id: Id) =>
-  knownPost((await request<{ communityDetail: Post }>('GET /api/community/getCommunityDetail/{id}', { params: { id } })).communityDetail)
+export async function fetchPost(id: Id) {
+  const { communityDetail }: { communityDetail: Post } = await request('GET /api/community/getCommunityDetail/{id}', { params: { id } })
+  return knownPost(communityDetail)
+}
 
 export const saveLike = (id: Id, on: boolean) =>
   request(`PUT /api/community/like/${on ? 'doLike' : 'unLike'}/{id}`, { params: { id } })
@@ -64,13 +69,15 @@ export interface Comment {
 }
 
 /** Comments on a post, or the replies to one of them. */
-export const fetchComments = (page: number, pageSize: number, commentObjectId: Id, commentId: Id = '') =>
-  request<PageAnswer<Comment> & { commentCount?: number }>('GET /api/community/comment/list/{page}/{pageSize}', {
+export const fetchComments = (
+  page: number, pageSize: number, commentObjectId: Id, commentId: Id = '',
+): Promise<PageAnswer<Comment> & { commentCount?: number }> =>
+  request('GET /api/community/comment/list/{page}/{pageSize}', {
     params: { page, pageSize }, query: { commentId, commentObjectId },
   })
 
-export const saveComment = (commentObjectId: Id, commentId: Id, commentContent: string) =>
-  request<{ commitId: Id }>('POST /api/community/comment/commit', { data: { commentObjectId, commentId, commentContent } })
+export const saveComment = (commentObjectId: Id, commentId: Id, commentContent: string): Promise<{ commitId: Id }> =>
+  request('POST /api/community/comment/commit', { data: { commentObjectId, commentId, commentContent } })
 
 export const deleteComment = (commentId: Id) => request('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
 
@@ -85,8 +92,10 @@ export interface Topic {
 export const fetchTopics = async (topicContent: string) =>
   (await request<{ topicList?: Topic[] }>('GET /api/community/getTopTopicList', { query: { topicContent } })).topicList ?? []
 
-export const fetchTopic = async (id: Id): Promise<Topic> =>
-  ({ ...(await request<{ topicDetail: Topic }>('GET /api/community/getTopicDetail/{id}', { params: { id } })).topicDetail, topicId: id })
+export async function fetchTopic(topicId: Id): Promise<Topic> {
+  const { topicDetail }: { topicDetail: Topic } = await request('GET /api/community/getTopicDetail/{topicId}', { params: { topicId } })
+  return { ...topicDetail, topicId }
+}
 
 export interface CommunityFigures {
   likeCount?: number
@@ -116,11 +125,11 @@ export interface Relation {
   status: number
 }
 
-export const fetchFollows = (userId: Id, followUserName: string, page: number, pageSize: number) =>
-  request<PageAnswer<Relation>>('GET /api/community/follow/getFollowPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId }, query: { followUserName } })
+export const fetchFollows = (userId: Id, followUserName: string, page: number, pageSize: number): Promise<PageAnswer<Relation>> =>
+  request('GET /api/community/follow/getFollowPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId }, query: { followUserName } })
 
-export const fetchFans = (userId: Id, page: number, pageSize: number) =>
-  request<PageAnswer<Relation>>('GET /api/community/follow/getFansPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId } })
+export const fetchFans = (userId: Id, page: number, pageSize: number): Promise<PageAnswer<Relation>> =>
+  request('GET /api/community/follow/getFansPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId } })
 
 export interface NewPost extends Partial<Pick<Post, 'imgList' | 'height' | 'videoUrl'>> {
   type: 1 | 2

@@ -46,19 +46,21 @@ export const toggleLike = (post: Post) => guardLogin(() => {
   })
 })
 
-/** Follows somebody, or no longer after a question. `show` draws the new state. */
-export const toggleFollow = (userId: Id, follows: boolean, show: (follows: boolean) => void) => guardLogin(async () => {
+/** Follows somebody, or no longer after a question. Their posts tell; `show` draws the new state elsewhere. */
+export const toggleFollow = (userId: Id, follows: boolean, show?: (follows: boolean) => void) => guardLogin(async () => {
   if (follows && !await confirm({ message: '确认不再关注？' })) return
   const posts = postsOf(userId)
   await atOnce(`follow ${userId}`, done => {
     const now = done !== follows
     for (const post of posts) post.isFollow = now
-    show(now)
+    show?.(now)
   }, async () => {
     await saveFollow(userId, !follows)
     toast(follows ? '取消关注' : '关注成功')
   })
 })
+
+export const toggleAuthor = ({ userId, isFollow }: Post) => toggleFollow(userId, !!isFollow)
 
 /** Takes a post out of every list that shows it. */
 export const dropPost = ({ id }: Post) => appEvents.emit('delete_post', String(id))

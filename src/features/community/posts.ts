@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { identity, imageUrl } from '@/gateway'
+import { appEvents } from '@/lib/events'
 import { escape2Html } from '@/lib/text'
 import type { ShareRecord } from '@/navigation'
 
@@ -72,6 +73,9 @@ export function knownPost(record: Post): Post {
   posts.set(String(record.id), post)
   return post
 }
+
+// What they liked goes with whoever logs out.
+appEvents.on('loginOut', () => posts.forEach(post => Object.assign(post, { isLike: false, isFollow: false })))
 
 export const heldPost = (id: Id) => posts.get(String(id))
 export const postsOf = (userId: Id) => [...posts.values()].filter(post => String(post.userId) === String(userId))
