@@ -23,6 +23,8 @@ export interface Order {
   group?: Group
   /** The invoice that was asked for; its file once there is one. */
   invoice?: Record<string, unknown> & { url?: string }
+  /** How far the prescription of an order of medicine is. */
+  newStatus?: number
   /** By the code of its way of payment. */
   payType?: string
   step: Step
@@ -50,9 +52,12 @@ export function codesOf(order: Order) {
 const OPENED = Date.now()
 const MERCHANT_TAKES = 60_000
 
-/** What is bought in the open shop is sent soon. */
-export function letMerchantSend(order: Order) {
+const UNPAID_CLOSES = 24 * HOUR
+
+/** What is bought in the open shop is sent soon; what nobody pays is closed. */
+export function letTimePass(order: Order) {
   const { step, times, group } = order
+  if (step === 'toPay' && Date.now() >= times.createTime! + UNPAID_CLOSES) order.step = 'closed'
   const isReady = step === 'toSend' && times.payTime! > OPENED && Date.now() > times.payTime! + MERCHANT_TAKES
   if (isReady && (!group || groupStatus(order) === '1') && order.lines.every(({ service }) => !service))
     Object.assign(order, { step: 'toGet', times: { ...times, sendTime: Date.now() } })
@@ -66,14 +71,13 @@ export const goodsOf = (order: Order) => order.lines.map(({ id, item, sku, num, 
   status: codesOf(order).line, serviceStatus: service, isComment: codesOf(order).isComment,
 }))
 
-const UNPAID_CLOSES = 24 * HOUR
 const RECEIVED_BY_ITSELF = 7 * 24 * HOUR
 
 /** The order in the list of orders. */
 export function orderCard(order: Order) {
   const { status, deliveryStatus, isComment } = codesOf(order)
   return {
-    id: order.orderId, orderId: order.orderId, status, deliveryStatus, isComment, deliveryType: order.deliveryType, isInvoice: order.invoice ? 1 : 0, orderType: 1,
+    id: order.orderId, orderId: order.orderId, status, deliveryStatus, isComment, deliveryType: order.deliveryType, isInvoice: order.invoice ? 1 : 0, orderType: 1, newStatus: order.newStatus,
     amt: dueOf(order), goods: goodsOf(order),
     unpayCloseTime: order.times.createTime! + UNPAID_CLOSES,
     getTime: (order.times.sendTime ?? 0) + RECEIVED_BY_ITSELF,
@@ -87,7 +91,7 @@ export function orderDetail(order: Order) {
   const times = Object.fromEntries(Object.entries(order.times).map(([name, time]) => [name, moment(time)]))
   return {
     order: {
-      ...times, orderId: order.orderId, status, deliveryStatus, isComment, orderType: 1, prodType: 1, actualAmt: dueOf(order), deliveryAmt: order.deliveryAmt,
+      ...times, orderId: order.orderId, status, deliveryStatus, isComment, newStatus: order.newStatus, orderType: 1, prodType: 1, actualAmt: dueOf(order), deliveryAmt: order.deliveryAmt,
       customsAmt: 0, customsPreferentialAmt: 0, payId: order.times.payTime ? `P${order.orderId}` : '', payType: order.payType, expressStatus: 0, isPostage: 0, remark: order.remark,
     },
     goods: goodsOf(order),

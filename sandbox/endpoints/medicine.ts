@@ -3,6 +3,9 @@ import type { Endpoints } from '../protocol'
 
 const yes = (no: string, fine: string) => [{ name: no, value: 0 }, { name: fine, value: 1 }]
 
+/** The mini program in which its doctors answer. */
+const hospital = { chatRoom: 'pages/room/index?id=7', orgAppId: 'wxhospital0000001' }
+
 export default {
   'GET /api/medicine/listPatient': call => ({ data: caller(call).patients }),
   'POST /api/medicine/addPatient': call => {
@@ -18,9 +21,9 @@ export default {
   },
   // The shop's own pharmacist sees to members who are known; others go to a hospital.
   'POST /api/medicine/inquiry': ({ data }) => ({
-    data: { jump: data.patientId ? 1 : 0, chatRoom: 'pages/room/index?id=7', orgAppId: 'wxhospital0000001', patientId: data.patientId ?? 0, id: 1 },
+    data: { ...hospital, jump: data.patientId ? 1 : 0, patientId: data.patientId ?? 0, id: 1 },
   }),
-  'GET /api/medicine/findInquiryInfoByOrderId/:id': call => ({ data: { jump: 1, patientId: caller(call).patients[0]?.id ?? 0, id: 1, success: 1 } }),
+  'GET /api/medicine/findInquiryInfoByOrderId/:id': call => ({ data: { ...hospital, jump: 1, patientId: caller(call).patients[0]?.id ?? 0, id: 1, success: 1 } }),
   'GET /api/medicine/wwzQA/:id': () => ({
     data: {
       doctor: { name: '周医生', portrait: '/static/avatar/5.webp' },

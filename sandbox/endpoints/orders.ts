@@ -1,11 +1,11 @@
 import { isRunning } from '../aftersale'
 import { caller } from '../members'
-import { codesOf, letMerchantSend, orderCard, orderDetail, parcels, type Order } from '../orders'
+import { codesOf, letTimePass, orderCard, orderDetail, parcels, type Order } from '../orders'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 
 function ordersOf(call: Call) {
   const { orders } = caller(call)
-  orders.forEach(letMerchantSend)
+  orders.forEach(letTimePass)
   return orders
 }
 
