@@ -68,7 +68,7 @@ export const isReturning = (record: ServiceRecord) => record.serInfo?.status !==
 export const isPickedUp = (record: ServiceRecord) => latestStep(record) === STEP.waitCourierPickUp
 
 /** The money is on its way or there. */
-export const hasMoney = (record: ServiceRecord) => isOneOf(refundStatusOf(record), 1, REFUNDED)
+export const hasMoney = (record: ServiceRecord) => record.serInfo?.status !== close && isOneOf(refundStatusOf(record), 1, REFUNDED)
 
 export function serviceDeeds(record: ServiceRecord): ServiceDeed[] {
   const status = record.serInfo?.status

@@ -16,7 +16,7 @@ export interface Comment {
 
 export const saveComments = (comments: Comment[]) => request('POST /api/shop/saveProductCommment', { data: comments })
 
-interface Inquiry { jump?: number, chatRoom?: string, orgAppId?: string, patientId?: Id, id?: Id, success?: Id }
+interface Inquiry { jump?: Id, chatRoom?: string, orgAppId?: string, patientId?: Id, id?: Id, success?: Id }
 
 /** What a doctor was asked for an order of medicine. */
 export const getInquiry = (id: Id): Promise<{ data: Inquiry }> => request('GET /api/medicine/findInquiryInfoByOrderId/{id}', { params: { id }, mustLogin: true })

@@ -34,7 +34,7 @@ async function track(orderId: Id) {
 
 async function openInquiry(orderId: Id) {
   const { jump, patientId, id, success, chatRoom, orgAppId } = (await getInquiry(orderId)).data
-  if (jump === 1 && has('drugTypes')) return jumpTo(`/pages/prescription/IM?orderId=${orderId}&patientId=${patientId}&id=${id}&isOver=${success}`)
+  if (Number(jump) === 1 && has('drugTypes')) return jumpTo(`/pages/prescription/IM?orderId=${orderId}&patientId=${patientId}&id=${id}&isOver=${success}`)
   await jumpMpPage({ path: chatRoom, originalWxId: orgAppId, dialogMsg: '准备打开互联网小程序与医生进行问诊' })
 }
 
