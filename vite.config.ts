@@ -15,13 +15,11 @@ const rpx = {
   },
 }
 
-/** One file for the first lines, one for the app, and one more for each area: few names to know, and the next page of an area is here at once. */
+/** One file for the first lines, one for the app, one for what many pages need; the rest comes with the page that uses it. */
 const chunks = [
-  { name: 'first', tags: ['$initial' as const], priority: 4 },
-  { name: 'app', test: /src\/main\.ts/, priority: 3 },
-  { name: 'widgets', test: /src\/(builder|features\/(catalogue|coupons))\/widgets\//, priority: 2 },
-  { name: 'kit', test: /src\/(lib|platform|store|kit|builder)\//, priority: 1 },
-  { name: (id: string) => id.match(/src\/features\/(\w+)/)?.[1] ?? null },
+  { name: 'first', tags: ['$initial' as const], priority: 2 },
+  { name: 'app', test: /src\/main\.ts/, priority: 1 },
+  { name: 'common', minShareCount: 10 },
 ]
 
 /** What the first lines call comes together with them. */
