@@ -83,14 +83,15 @@ export const nothing = (): Belongings => ({
   likedPosts: [], followed: [], readNotices: new Set(), patients: [],
 })
 
+const DAY = 86_400_000
 const day = (time: number) => moment(time).slice(0, 10)
 
 export function takeCoupon({ coupons }: Belongings, coupon: Coupon): OwnCoupon {
-  const start = Date.now() + (coupon.validityType === 1 ? 86_400_000 : 0)
+  const start = Date.now() + (coupon.validityType === 1 ? DAY : 0)
   const ucId = coupon.sendId * 1000 + coupons.length
   const own = {
     ...coupon, ucId, id: ucId, status: 0,
-    startTime: coupon.startTime ?? `${day(start)} 00:00:00`, endTime: coupon.endTime ?? `${day(start + coupon.validityDay! * 86_400_000)} 23:59:59`,
+    startTime: coupon.startTime ?? `${day(start)} 00:00:00`, endTime: coupon.endTime ?? `${day(start + coupon.validityDay! * DAY)} 23:59:59`,
   }
   coupons.unshift(own)
   return own
@@ -114,7 +115,7 @@ export function grown(): Belongings {
     { id: 1, name: '林小满', mobile: '13800138000', areaName1: '浙江省', areaName2: '杭州市', areaName3: '西湖区', areaCode1: 330000, areaCode2: 330100, areaCode3: 330106, address: '文三路 478 号华星时代广场 A 座 1206', isDefault: 1 },
     { id: 2, name: '林妈妈', mobile: '13900139000', areaName1: '江苏省', areaName2: '苏州市', areaName3: '姑苏区', areaCode1: 320000, areaCode2: 320500, areaCode3: 320508, address: '平江路 12 号', isDefault: 0 },
   ]
-  own.signed = [3, 2, 1].map(days => moment(Date.now() - days * 86_400_000).slice(0, 10))
+  own.signed = [3, 2, 1].map(days => moment(Date.now() - days * DAY).slice(0, 10))
   own.favourites = [2001, 1003, 6001, 7006, 4004, 1001]
   own.orders = olderOrders(own.addresses[0]!)
   olderChanges(own)
@@ -123,10 +124,15 @@ export function grown(): Belongings {
   for (const coupon of [coupons[0]!, coupons[3]!]) takeCoupon(own, coupon)
   grow(own, 1230, '商城购物')
   grow(own, 50, '完善资料')
-  own.coupons.push({ ...takeCoupon(nothing(), coupons[6]!), sendId: 490, ucId: 490000, id: 490000, name: '上月会员日九折', status: 2, startTime: '2026-03-08 00:00:00', endTime: '2026-03-15 23:59:59' })
+  const ago = (days: number) => moment(Date.now() - days * DAY)
+  const older = (coupon: Coupon, sendId: number, name: string, status: number): OwnCoupon =>
+    ({ ...takeCoupon(nothing(), coupon), sendId, ucId: sendId * 1000, id: sendId * 1000, name, status, startTime: ago(37), endTime: ago(30) })
+  own.coupons.push(older(coupons[6]!, 490, '上月会员日九折', 2), older(coupons[1]!, 489, '冬茶尝鲜券', 1))
   own.codes = codes
   earnPoints(own, 500, '注册有礼')
   earnPoints(own, 1680, '购物返积分')
   earnPoints(own, -300, '兑换优惠券')
+  own.growthLog.forEach((change, index) => { change.createTime = ago(12 + 50 * index) })
+  own.points.forEach((change, index) => { change.changeTime = ago(5 + 29 * index) })
   return own
 }

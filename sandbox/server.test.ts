@@ -80,5 +80,5 @@ test('what is bought leaves the cart, costs what the cart said and becomes an or
   expect(await pay('000000')).toMatchObject({ RSPMSG: '验证码错误，请重新输入' })
   expect(await pay('123456')).toMatchObject({ RSPCOD: '000000' })
   expect((await ask('GET /api/shop/orderList/2/-1/-1/1/10')).list[0]).toMatchObject({ orderId: orderNo, status: 2, amt: total + inf.sumFee })
-  expect((await ask('GET /api/market/coupon/getSelfList/0/10/1')).list).toMatchObject([{ ucId }])
+  expect((await ask('GET /api/market/coupon/getSelfList/0/10/1')).list).toMatchObject([{ ucId }, { name: '冬茶尝鲜券' }])
 })
