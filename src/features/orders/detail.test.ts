@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { countDown } from '@/lib/countDown'
-import { deadlineText, detailDeeds, detailStatus, postageBack, serviceText, serviceWay, type DetailGoods, type OrderDetail } from './detail'
+import { deadlineText, detailDeeds, detailStatus, type DetailGoods, type OrderDetail } from './detail'
+import { postageBack, serviceText, serviceWay } from './moneyBack'
 
 const line = (fields: Partial<DetailGoods> = {}): DetailGoods => ({
   id: 7, skuId: 70, logo: '', name: '', skuName: '', status: 1, productAmt: 1000, actualAmt: 1000, num: 1, isGive: 0, isDirect: 0, serviceStatus: 0, ...fields,

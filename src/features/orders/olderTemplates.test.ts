@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import type { OrderRecord } from '@/store/orders'
 import type { Feature } from '@/tenant/template'
-import { postageBack, type DetailGoods, type OrderDetail } from './detail'
+import type { DetailGoods, OrderDetail } from './detail'
+import { postageBack } from './moneyBack'
 import { cardDeeds, cardStatus } from './order'
 
 const template = vi.hoisted(() => ({ version: '' }))
