@@ -48,9 +48,10 @@ export const toggleLike = (post: Post) => guardLogin(() => {
 
 /** Follows somebody, or no longer after a question. Their posts tell; `show` draws the new state elsewhere. */
 export const toggleFollow = (userId: Id, follows: boolean, show?: (follows: boolean) => void) => guardLogin(async () => {
-  if (follows && !await confirm({ message: '确认不再关注？' })) return
+  const subject = `follow ${userId}`
+  if (underway.has(subject) || follows && !await confirm({ message: '确认不再关注？' })) return
   const posts = postsOf(userId)
-  await atOnce(`follow ${userId}`, done => {
+  await atOnce(subject, done => {
     const now = done !== follows
     for (const post of posts) post.isFollow = now
     show?.(now)
