@@ -19,7 +19,7 @@ test.describe('a member', () => {
     await expect(page).toHaveURL(/coupon-receive-detail\?sendId=502&ucId=\d+$/)
     await expect(page.getByText('满199元可用')).toBeVisible()
     await page.getByRole('button', { name: /^明前狮峰龙井/ }).first().tap()
-    await expect(page).toHaveURL(/goods-detail\?id=2001/)
+    await expect(page).toHaveURL(/goods-detail\?id=2001&.*selectAct=0/)
   })
 
   test('hears that a coupon is gone, and can go on', async ({ page }) => {

@@ -17,6 +17,8 @@ export interface GoodsRecord {
   actId?: number | ''
   actType?: number
   actList?: { actId: Id, actType: number }[]
+  /** 0 keeps the gateway from picking an activity when their page opens. */
+  selectAct?: 0
   /** 2 marks virtual goods. */
   prodType?: number
   /** -1 goods for points, 1 goods of a live room. */

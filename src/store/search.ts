@@ -86,6 +86,7 @@ export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }
         ...(sort !== 'zh' || isAsc) && { [sort]: isAsc ? 'asc' : 'desc' },
       },
     }),
+    read: ({ list = [], ...answer }) => ({ ...answer, list: list.map((goods: GoodsRecord) => ({ ...goods, selectAct: 0 })) }),
   },
 )
 

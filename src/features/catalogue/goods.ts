@@ -40,5 +40,8 @@ export function openGoods(goods: Pick<GoodsRecord, 'prodId'> & Partial<GoodsReco
   analytics.emit('trigger_sku_component', skuComponent(goods))
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')
   const forPoints = goods.cardType === CARD.points && !has('listedActivity')
-  jumpTo(GOODS_PAGE + makeQuery({ id: String(goods.prodId), actId: String(activityOf(goods)), ...forPoints && { isFromnItegral: 'true' } }))
+  jumpTo(GOODS_PAGE + makeQuery({
+    id: String(goods.prodId), actId: String(activityOf(goods)),
+    ...forPoints && { isFromnItegral: 'true' }, ...goods.selectAct === 0 && { selectAct: '0' },
+  }))
 }
