@@ -13,11 +13,13 @@ export function useComments(post: () => Post) {
     replies: usePagedList((page, pageSize) => fetchComments(page, pageSize, id, comment.id)),
   })
 
-  const threads = usePagedList<Thread>(async (page, pageSize) => {
+  const threads: PagedList<Thread> = usePagedList(async (page, pageSize) => {
     const subject = post()
     const { list, totalSize, commentCount = 0 } = await fetchComments(page, pageSize, subject.id)
     subject.comments = commentCount
-    return { list: list.map(comment => threadOf(comment, subject)), totalSize }
+    // New comments push older ones onto the next page.
+    const fresh = page === 1 ? list : list.filter(({ id }) => !threads.list.some(known => known.id === id))
+    return { list: fresh.map(comment => threadOf(comment, subject)), totalSize }
   })
 
   const count = (subject: Post, more: number) => { subject.comments = Math.max(0, (subject.comments ?? 0) + more) }
