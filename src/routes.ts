@@ -171,7 +171,7 @@ export const routes: Route[] = [
   { path: '/pages/store-coupon/coupon-list-tab', title: '我的优惠券', personal: true, screen: () => import('./features/coupons/pages/MyCoupons.vue') },
   { path: '/pages/store-coupon/coupon-center', title: '领券中心', shareable: true, screen: () => import('./features/coupons/pages/CouponCenter.vue') },
   { path: '/pages/store-coupon/coupon-detail', title: '券码详情', screen: () => import('./features/coupons/pages/ExchangeCode.vue') },
-  { path: '/pages/store-coupon/coupon-receive-detail', title: '优惠券详情', personal: true, screen: () => import('./features/coupons/pages/CouponGoods.vue') },
+  { path: '/pages/store-coupon/coupon-receive-detail', title: '优惠券详情', personal: true, screen: has('couponGoods') ? () => import('./features/coupons/pages/CouponGoods.vue') : () => import('./features/coupons/pages/PlainCouponGoods.vue') },
   { path: '/pages/gift-card/my-card-list', title: '我的礼品卡', personal: true, screen: () => import('./features/giftCards/pages/MyCards.vue') },
   { path: '/pages/gift-card/giving-card', title: '礼品卡', screen: () => import('./features/giftCards/pages/GivingCard.vue') },
   { path: '/pages/fission-coupon/my-share-progress', title: '裂变优惠券', shareable: true, personal: true, screen: () => import('./features/coupons/pages/ShareProgress.vue') },
