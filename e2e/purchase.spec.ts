@@ -33,7 +33,7 @@ test('goods go from their page through the cart into one order, however often th
   await sheet.getByRole('button', { name: '1kg' }).tap()
   await sheet.getByRole('button', { name: '加入购物车' }).tap()
   memberOf(server).cart.push({ skuId: TEA * 100, num: 1 })
-  await page.getByRole('button', { name: '购物车', exact: true }).tap()
+  await page.getByRole('button', { name: /^(\d+ )?购物车$/ }).tap()
   // What has just been added is chosen.
   await expect(bar(page)).toContainText('￥29.9')
   await page.getByText('全选').tap()

@@ -1,22 +1,35 @@
 import type { Belongings, OwnCoupon } from './belongings'
 import { activitiesOf, findSku, offered, type Sku } from './goods'
-import { REDUCTION } from './seed/activities'
+import { activities, REDUCTION } from './seed/activities'
 import type { Seed } from './seed/goods'
 
+interface Under { actId?: number | string, actType?: number }
+
 /** Something that is bought: a SKU, how often, and the activity it was chosen under. */
-export interface Want { skuId: number | string, num: number, actType?: number }
+export interface Want extends Under { skuId: number | string, num: number, actList?: Under[] }
 
 /** A line of a purchase, with what one piece costs. Amounts in cents. */
-export interface Line { item: Seed, sku: Sku, num: number, price: number }
+export interface Line { item: Seed, sku: Sku, num: number, price: number, under?: keyof typeof activities }
 
 const GROUP = 3
+/** The shopper has given up every activity, for a coupon. */
+const NONE = -1
 
-export const lineOf = ({ skuId, num, actType }: Want): Line[] => {
+/** Goods are bought under one of their activities: the chosen one, else the first. Groups are joined on the page of the goods alone. */
+export const lineOf = ({ skuId, num, actList, ...want }: Want): Line[] => {
   const found = findSku(skuId)
   if (!found) return []
   const { item, sku } = found
-  return [{ item, sku, num: Number(num), price: offered(item, sku, actType === GROUP ? item.group : item.sale) }]
+  const { actId, actType } = actList?.[0] ?? want
+  const names = activitiesOf(item).filter(name => name !== 'group')
+  const chosen = Number(actId) === NONE ? undefined : names.find(name => activities[name]().id === Number(actId)) ?? names[0]
+  const under = actType === GROUP ? 'group' : chosen
+  return [{ item, sku, num: Number(num), under, price: offered(item, sku, under === 'group' || under === 'sale' ? item[under] : undefined) }]
 }
+
+/** What somebody asks for, as it stands in their cart. */
+export const linesOf = ({ cart }: Belongings, wants: Want[]) =>
+  wants.flatMap(want => lineOf({ ...cart.find(({ skuId }) => skuId === Number(want.skuId)), ...want }))
 
 export const totalOf = (lines: Line[]) => lines.reduce((sum, { price, num }) => sum + price * num, 0)
 
@@ -29,13 +42,15 @@ export const toFreePostage = (lines: Line[]) => Math.max(0, FREE_POSTAGE - total
 
 /** The full reduction of the lines that take part in it, and what the next one still needs. */
 export function reductionOf(lines: Line[]) {
-  const sum = totalOf(lines.filter(({ item }) => activitiesOf(item).includes('reduction')))
+  const sum = totalOf(lines.filter(({ under }) => under === 'reduction'))
   return { off: sum >= REDUCTION.term ? REDUCTION.dis : 0, missing: Math.max(0, REDUCTION.term - sum) }
 }
 
-/** The lines that a coupon is for. */
-export const coveredBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item }) =>
+/** The lines that a coupon is for, and those of them that a sale keeps from it. */
+const meantBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item }) =>
   (!category || Math.floor(item.category / 100) === category) && (!clickValue || item.id === clickValue))
+export const barredFrom = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => coupon.notOnSale && under === 'sale')
+export const coveredBy = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => !coupon.notOnSale || under !== 'sale')
 
 /** What a coupon takes off, 0 when it can't be used. */
 export function couponOff(coupon: OwnCoupon, lines: Line[]) {

@@ -37,7 +37,7 @@ export const routes: Route[] = [
   { path: '/pages/collect/collect-list', title: '我的收藏', personal: true, screen: () => import('./features/catalogue/pages/Favourites.vue') },
   { path: '/pages/search/search', title: '搜索', shareable: true, screen: () => import('./features/catalogue/pages/Search.vue') },
   // Cart and order confirmation
-  { path: '/pages/cart/cart', title: '购物车', quit: true, screen: cart },
+  { path: '/pages/cart/cart', title: '购物车', quit: true, personal: !has('guestCart'), screen: cart },
   { path: '/pages/cart/CartNonTab', title: '购物车', screen: cart },
   { path: '/pages/address/address-list', title: '地址列表', personal: true, screen: () => import('./features/checkout/pages/AddressList.vue') },
   { path: '/pages/address/address-edit', title: '编辑', personal: true, screen: () => import('./features/checkout/pages/AddressEdit.vue') },

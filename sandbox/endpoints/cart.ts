@@ -1,21 +1,21 @@
 import { activitiesOf, findSku, picture } from '../goods'
 import { caller } from '../members'
-import { coveredBy, couponOff, lineOf, reductionOf, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
+import { barredFrom, coveredBy, couponOff, lineOf, linesOf, reductionOf, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
 import type { Call, Endpoints } from '../protocol'
 import { activities } from '../seed/activities'
 
 const yuan = (cents: number) => String(cents / 100)
 
 /** A row of the cart, as the app lists it. */
-function row({ item, sku, num, price }: Line) {
+function row({ item, sku, num, price, under }: Line) {
+  const activity = under && activities[under]()
   return {
     id: sku.id, skuId: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName,
-    sellPrice: price, addCartPrice: price, num, stock: sku.stock, deliveryType: [3, 1], addActType: item.sale ? 2 : 0, addActId: item.sale ? activities.sale().id : activitiesOf(item).includes('reduction') ? activities.reduction().id : '',
-    prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: item.sale ? ['限时购'] : [],
-    // Groups are joined on the page of the goods alone.
-    saleList: activitiesOf(item).filter(name => name !== 'group').map((name, index) => {
+    sellPrice: price, addCartPrice: price, num, stock: sku.stock, deliveryType: [3, 1], addActType: activity?.actType ?? 0, addActId: activity?.id ?? '',
+    prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: under === 'sale' ? ['限时购'] : [],
+    saleList: activitiesOf(item).filter(name => name !== 'group').map(name => {
       const { id, actType, name: title } = activities[name]()
-      return { actId: id, actType, name: title, isCoupon: '1', choose: !index, sellPrice: price }
+      return { actId: id, actType, name: title, isCoupon: '1', choose: name === under, sellPrice: price }
     }),
   }
 }
@@ -30,7 +30,7 @@ const tipOf = (lines: Line[]) => {
 export default {
   'GET /api/shop/cartList4': call => {
     const lines = cartLines(call)
-    const reduced = lines.filter(({ item }) => activitiesOf(item).includes('reduction'))
+    const reduced = lines.filter(({ under }) => under === 'reduction')
     const others = lines.filter(line => !reduced.includes(line))
     const { id: actId } = activities.reduction()
     return {
@@ -43,7 +43,7 @@ export default {
   },
 
   'POST /api/shop/calcPrice4': call => {
-    const lines: Line[] = call.data.calcList.flatMap(lineOf)
+    const lines = linesOf(caller(call), call.data.calcList)
     const total = totalOf(lines)
     const { off } = reductionOf(lines)
     const coupon = usableCoupons(caller(call), lines)[0]
@@ -67,7 +67,7 @@ export default {
 
   'POST /api/shop/cartCouponList4': call => {
     const member = caller(call)
-    const lines = cartLines(call)
+    const lines = cartLines(call).filter(({ sku }) => sku.stock)
     const chosen = (call.data.buySkuIds ?? []).map(Number)
     return {
       coupons: member.coupons.filter(({ status, type }) => !status && type !== 6).map(coupon => ({
@@ -76,7 +76,13 @@ export default {
         require: coupon.require ? `满${yuan(coupon.require)}元可用` : '无门槛', validTime: `${coupon.endTime.slice(0, 10)} 到期`,
         usable: couponOff(coupon, lines.filter(({ sku }) => chosen.includes(sku.id))) ? 1 : 0,
         usableGoods: coveredBy(coupon, lines).map(({ item, sku, num, price }) => ({ id: sku.id, skuId: sku.id, imgUrl: picture(item), sellPrice: price, num, choose: chosen.includes(sku.id), deliveryType: [3, 1], actType: 0 })),
-        unusableGoods: [],
+        unusableGoods: barredFrom(coupon, lines).map(({ item, sku, num, price, under }) => {
+          const { actId, actType, name: actName } = activities[under as 'sale']()
+          return {
+            id: sku.id, skuId: sku.id, prodId: item.id, imgUrl: picture(item), num, remark: '限时购价格不能用这张券', unusableType: 1, choose: false,
+            deliveryType: [3, 1], actType, actId, actName, actPrice: price, oriSellPrice: sku.sellPrice, sellPrice: sku.sellPrice,
+          }
+        }),
       })),
     }
   },

@@ -2,14 +2,11 @@ import { picture } from '../goods'
 import { enterGroup } from '../groupOrders'
 import { caller } from '../members'
 import type { Order } from '../orders'
-import { couponOff, lineOf, postage, postageCoupons, reductionOf, totalOf, usableCoupons, type Line } from '../pricing'
+import { couponOff, linesOf, postage, postageCoupons, reductionOf, totalOf, usableCoupons } from '../pricing'
 import { Refusal, type Endpoints } from '../protocol'
 import { stores } from '../seed/stores'
 
 interface Wish { productId: number, skuId: number, num: number, amt?: number, actList?: { actId: number, actType: number }[] }
-
-/** The goods of a request; each is bought under the first activity that stands with it. */
-const linesOf = (goods: Wish[]): Line[] => goods.flatMap(({ skuId, num, actList }) => lineOf({ skuId, num, actType: actList?.[0]?.actType }))
 
 /** The hours of the next days in which goods can be fetched. */
 const slots = () => [1, 2, 3].flatMap(days => [['10:00', '14:00'], ['14:00', '18:00']].map(([startTime, endTime], half) => ({
@@ -22,7 +19,7 @@ const PICK_UP = 1
 export default {
   'POST /api/shop/getOrder4': call => {
     const wishes: Wish[] = call.data.goods
-    const lines = linesOf(wishes)
+    const lines = linesOf(caller(call), wishes)
     const { off } = reductionOf(lines)
     const couponList = usableCoupons(caller(call), lines)
     return {
@@ -42,7 +39,7 @@ export default {
 
   'POST /api/shop/calcFee3': call => {
     const { orders, deliveryType } = call.data
-    const sumFee = Number(deliveryType) === PICK_UP ? 0 : postage(orders.flatMap((order: { goods: Wish[] }) => linesOf(order.goods)))
+    const sumFee = Number(deliveryType) === PICK_UP ? 0 : postage(orders.flatMap((order: { goods: Wish[] }) => linesOf(caller(call), order.goods)))
     return { inf: { orders, sumFee, postageCouponList: sumFee ? postageCoupons(caller(call)) : [] } }
   },
 
@@ -50,11 +47,13 @@ export default {
     const member = caller(call)
     const { orders, addressId, deliveryType, couponId, prodCouponId, postageCouponId, iscar, remark = '' } = call.data
     const wishes: Wish[] = orders.flatMap((order: { goods: Wish[] }) => order.goods)
-    const lines = linesOf(wishes)
+    const lines = linesOf(member, wishes)
     if (!lines.length || lines.some(({ sku, num }) => num > sku.stock)) throw new Refusal('200405', '部分商品库存不足，请返回修改')
-    if (wishes.reduce((sum, { amt }) => sum + Number(amt), 0) !== totalOf(lines)) throw new Refusal('200406', '商品价格有变化，请确认新的金额')
+    const [asked, total, { off }] = [wishes.reduce((sum, { amt }) => sum + Number(amt), 0), totalOf(lines), reductionOf(lines)]
+    // Older apps hand back amounts from which the reduction was taken, line by line.
+    if (asked !== total && Math.abs(asked - total + off) > lines.length) throw new Refusal('200406', '商品价格有变化，请确认新的金额')
     const held = (id: unknown) => member.coupons.find(({ ucId, status }) => ucId === Number(id) && !status)
-    const coupon = held(couponId || prodCouponId)
+    const coupons = [held(couponId), held(prodCouponId)].filter(coupon => !!coupon)
     const postageCoupon = held(postageCouponId)
     const pickUp = Number(deliveryType) === PICK_UP
     const store = stores.find(({ id }) => pickUp && id === Number(addressId))
@@ -62,13 +61,13 @@ export default {
     const isGroup = wishes.some(({ actList }) => actList?.[0]?.actType === 3)
     const order: Order = {
       orderId, group: isGroup ? enterGroup(call.shop, member.head, Number(call.data.groupId)) : undefined, lines: lines.map((line, index) => ({ ...line, id: Number(orderId.slice(-9)) * 10 + index })),
-      total: totalOf(lines), less: reductionOf(lines).off + (coupon ? couponOff(coupon, lines) : 0),
+      total, less: off + coupons.reduce((sum, coupon) => sum + couponOff(coupon, lines), 0),
       deliveryAmt: pickUp || postageCoupon ? 0 : postage(lines), deliveryType: Number(deliveryType), remark, step: 'toPay', times: { createTime: Date.now() },
       address: store
         ? { id: store.id, name: store.saleroomName, mobile: store.linkPhone, areaName1: store.provinceName, areaName2: store.cityName, areaName3: store.regionName, address: store.address, isDefault: 0 }
         : member.addresses.find(({ id }) => id === Number(addressId)),
     }
-    for (const used of [coupon, postageCoupon]) if (used) used.status = 1
+    for (const used of [...coupons, postageCoupon]) if (used) used.status = 1
     if (Number(iscar)) member.cart = member.cart.filter(({ skuId }) => !lines.some(({ sku }) => sku.id === skuId))
     member.orders.unshift(order)
     return { orderNo: orderId }

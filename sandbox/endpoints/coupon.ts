@@ -22,7 +22,10 @@ export default {
     const list = offered(data.ids).filter(({ sendId }) => data.ids?.length || !held.includes(sendId))
     return { ...pageOf(list, { pageSize: data.pageSize }), list: list.slice(0, Number(data.pageSize) || undefined) }
   },
-  'POST /api/market/coupon/getReceiveListV3': () => pageOf(offered(), { pageSize: 60 }),
+  'POST /api/market/coupon/getReceiveListV3': call => {
+    const held = caller(call).coupons.map(({ sendId }) => sendId)
+    return pageOf(offered().filter(({ sendId, type }) => call.data.couponTypes.includes(type) && !held.includes(sendId)), call.data)
+  },
   // What a member didn't take themselves greets them once.
   'GET /api/market/coupon/getPopupList/:business': ({ shop, headers }) => {
     const list = shop.members.byToken(headers.token)?.coupons.filter(({ status, isKnown }) => !status && !isKnown) ?? []

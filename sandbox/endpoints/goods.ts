@@ -43,7 +43,8 @@ export default {
     if (!sku) throw new Refusal('200404', '商品不存在或已下架')
     const held = cart.find(line => line.skuId === sku.id)
     if ((held?.num ?? 0) + num > sku.stock) throw new Refusal('200405', '库存不足')
-    if (held) held.num += num
+    // With no more pieces it only moves to another activity.
+    if (held) Object.assign(held, { num: held.num + num, actId })
     else cart.push({ skuId: sku.id, num, actId })
   },
   'POST /api/shop/getProductNumInShopCart': ({ shop, headers, data }) => ({

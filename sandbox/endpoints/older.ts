@@ -1,33 +1,37 @@
 import { activitiesOf, picture } from '../goods'
 import { caller } from '../members'
-import { lineOf, reductionOf, totalOf, usableCoupons, type Line } from '../pricing'
+import { lineOf, linesOf, reductionOf, totalOf, usableCoupons, type Line } from '../pricing'
 import type { Endpoints } from '../protocol'
 import { activities } from '../seed/activities'
 import checkout from './checkout'
 
 const { id: reductionId } = activities.reduction()
-const isReduced = ({ item }: Line) => activitiesOf(item).includes('reduction')
+const isReduced = ({ under }: Line) => under === 'reduction'
+/** What the full reduction takes off one line. */
+const shareOf = (line: Line, lines: Line[]) =>
+  isReduced(line) ? Math.round(reductionOf(lines).off * line.price * line.num / totalOf(lines.filter(isReduced))) : 0
+
+const FOR_GOODS = 5
 
 /** What apps of templates before 1.4 ask of their cart and their orders. */
 export default {
   'GET /api/shop/cartList3': call => ({
-    skuList: caller(call).cart.flatMap(lineOf).map(({ item, sku, num, price }, index) => ({
+    skuList: caller(call).cart.flatMap(lineOf).map(({ item, sku, num, price, under }, index) => ({
       id: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName, sellPrice: price, addCartPrice: price, addTime: index, num, stock: sku.stock,
-      status: 1, prodStatus: 1, deliverySet: 1, isSelfPick: 1, isLimitBuy: item.sale ? 1 : 0,
+      status: 1, prodStatus: 1, deliverySet: 1, isSelfPick: 1, isLimitBuy: under === 'sale' ? 1 : 0, addActId: under ? activities[under]().id : -1,
       actList: activitiesOf(item).filter(name => name !== 'group').map(name => ({ actId: activities[name]().id, actType: activities[name]().actType, name: activities[name]().name })),
     })),
     actList: [activities.sale(), activities.reduction()],
   }),
 
   'POST /api/shop/calcPrice': call => {
-    const lines: Line[] = call.data.calcList.flatMap(lineOf)
+    const lines = linesOf(caller(call), call.data.calcList)
     const { off, missing } = reductionOf(lines)
-    const reduced = totalOf(lines.filter(isReduced))
     const coupon = usableCoupons(caller(call), lines)[0]?.disAmt ?? 0
     return {
       goods: lines.map(line => {
         const full = line.price * line.num
-        const discountAmt = isReduced(line) && reduced ? Math.round(off * full / reduced) : 0
+        const discountAmt = shareOf(line, lines)
         const couponAmt = Math.round(coupon * full / totalOf(lines))
         return { prodId: line.item.id, skuId: line.sku.id, num: line.num, amt: full - discountAmt - couponAmt, discountAmt, couponAmt, insideAmt: 0, actIdSet: isReduced(line) ? [reductionId] : [] }
       }),
@@ -36,7 +40,14 @@ export default {
   },
 
   'POST /api/shop/getOrder3': call => {
-    const { orders, ...preview } = checkout['POST /api/shop/getOrder4'](call)
-    return { ...preview, orders: orders.map(order => ({ ...order, isTemp: 1, isSelfPick: 1 })), couponLimitList: [], prodCouponId: 0, prodCouponList: [] }
+    const { orders, couponList, markets: _, ...preview } = checkout['POST /api/shop/getOrder4'](call)
+    const lines = linesOf(caller(call), call.data.goods)
+    return {
+      ...preview, couponLimitList: [],
+      orders: orders.map(order => ({
+        ...order, isTemp: 1, isSelfPick: 1, goods: order.goods.map((goods, index) => ({ ...goods, amt: goods.amt - shareOf(lines[index]!, lines) })),
+      })),
+      couponList: couponList.filter(({ type }) => type !== FOR_GOODS), prodCouponList: couponList.filter(({ type }) => type === FOR_GOODS), prodCouponId: Number(call.data.prodCouponId),
+    }
   },
 } satisfies Endpoints

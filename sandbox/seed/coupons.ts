@@ -16,6 +16,8 @@ export interface Coupon {
   category?: number
   prodName?: string
   clickValue?: number
+  /** It doesn't go with the price of a limited sale. */
+  notOnSale?: boolean
   /** How it is handed out: 1 at once, 2 after friends have helped. */
   isOpen: number
   /** 1 valid for some days from tomorrow, 2 from start to end, 3 for some days from today. */
@@ -31,7 +33,7 @@ export interface Coupon {
 /** Coupons that the merchant hands out; each shopper takes one of each. Amounts in cents. */
 export const coupons: Coupon[] = [
   { sendId: 501, type: 1, name: '新人见面礼', amt: 2000, require: 9900, target: 1, isOpen: 1, validityType: 3, validityDay: 15, left: 999, remark: '新用户专享，每人限领一张。\n可与限时购同享。' },
-  { sendId: 502, type: 1, name: '茶与咖啡券', amt: 3000, require: 19900, target: 2, isOpen: 1, validityType: 2, startTime: day(-5), endTime: day(25), left: 320, remark: '仅限茶与咖啡类商品使用。', category: 2 },
+  { sendId: 502, type: 1, name: '茶与咖啡券', amt: 3000, require: 19900, target: 2, isOpen: 1, validityType: 2, startTime: day(-5), endTime: day(25), left: 320, remark: '仅限茶与咖啡类商品使用，不与限时购同享。', category: 2, notOnSale: true },
   { sendId: 503, type: 2, name: '厨房焕新券', ratio: 0.15, ratioMaxAmt: 8000, require: 29900, target: 2, isOpen: 1, validityType: 1, validityDay: 7, left: 86, remark: '仅限厨房器皿使用，最高减80元。', category: 6 },
   { sendId: 504, type: 6, name: '全场包邮券', require: 0, target: 1, isOpen: 1, validityType: 3, validityDay: 30, left: 500, remark: '抵扣一笔订单的运费。' },
   { sendId: 505, type: 1, name: '好友助力券', amt: 5000, require: 25900, target: 1, isOpen: 2, validityType: 3, validityDay: 10, left: 200, remark: '邀请两位好友助力后到账。' },

@@ -54,8 +54,12 @@ const FEATURES = {
   gatewayCart: { since: '1.4.0' },
   /** One version has other words over the goods below the cart. */
   moreBelowCart: { since: '1.4.3', until: '1.4.4' },
-  /** Goods in the cart name their price under each activity. */
+  /** Goods in the cart name their price under each activity, and that for members. */
   activityPrices: { until: '1.2.8' },
+  /** Goods in the cart bear the name of the limited sale that they are in. */
+  namedSales: { since: '1.3.5' },
+  /** Guests can look at the cart's page without being asked to log in. */
+  guestCart: { since: '1.3.5' },
   /** Addresses have a postcode. */
   postcodes: { until: '1.4.0' },
   /** Evaluations tell how the size turned out. */

@@ -13,5 +13,5 @@ export const supportsOtherPrices = ({ kind }: ActivityType) => kind !== 'interna
 /** The price of a limited sale shows also while its goods aren't selected. */
 export const shouldShowHint = ({ kind }: ActivityType, isSelected: boolean) => isSelected || kind === 'limited'
 
-export const validateSkuNum = ({ limit }: ActivityType, productName: string, num: number): Result =>
+export const validateSkuNum = ({ limit }: Pick<ActivityType, 'limit'>, productName: string, num: number): Result =>
   num <= limit ? success(undefined) : failure(`${productName} 限购${limit}个`)

@@ -1,3 +1,4 @@
+import type { ActivityGift } from '@/features/activities/activityType'
 import type { Coupon } from '@/features/coupons'
 import { request } from '@/gateway'
 import type { Id } from '@/store/action'
@@ -26,6 +27,8 @@ export interface CartRow {
   addCartPrice?: number
   num: number
   stock: number
+  /** The most pieces that the activity allows, where the phone has to see to it. */
+  limit?: number
   /** Codes of the ways in which the goods can reach the shopper. */
   deliveryType?: number[]
   /** The activity under which they came into the cart. */
@@ -40,7 +43,8 @@ export interface CartRow {
 }
 
 export interface CartGroup {
-  tag?: { label?: string, title?: string, actId?: Id }
+  /** `isLive` is a sale in a live room, which has no page of its own. */
+  tag?: { label?: string, title?: string, actId?: Id, isLive?: boolean }
   groupTip?: string
   goods: CartRow[]
 }
@@ -60,8 +64,9 @@ export interface CartPrices {
   couponSendId?: number
   ucId?: number
   /** What each row costs after all discounts. */
-  goods?: { skuId: Id, amt: number, num: number }[]
-  actList?: { actId: Id, groupTip?: string }[]
+  goods?: { skuId: Id, amt: number, num: number, actIdSet?: Id[] }[]
+  /** How far each activity's goods have come, and what they get for it before 1.4. */
+  actList?: { actId: Id, groupTip?: string, gift?: ActivityGift }[]
   helpActList?: PriceItem[]
 }
 
@@ -126,6 +131,6 @@ export async function getCartCouponList(buySkuIds: Id[], keepOrder: 0 | 1) {
 }
 
 export async function getReceiveList() {
-  const { list } = await request<{ list?: Coupon[] }>('POST /api/market/coupon/getReceiveListV3', { data: { couponTypes: [1, 2], pageSize: 60, page: 0 } })
+  const { list } = await request<{ list?: Coupon[] }>('POST /api/market/coupon/getReceiveListV3', { data: { couponTypes: [1, 2], pageSize: 60, page: 1 } })
   return list ?? []
 }

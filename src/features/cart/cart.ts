@@ -7,7 +7,9 @@ import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import { cartOperation, delCartOperation, getCartList as fetchCart, type CartGroup, type CartRow } from './api'
-import { isOnSale, settleable, settlementProblem } from './settlement'
+import { isOnSale, quantityProblem, settleable, settlementProblem } from './settlement'
+
+type Wanted = Pick<CartRow, 'id' | 'deliveryType' | 'addActType'> & Partial<CartRow>
 
 /** The shopper's cart and what of it is about to be ordered. All cart pages show this one. */
 export const useCart = defineStore('cart', () => {
@@ -21,7 +23,12 @@ export const useCart = defineStore('cart', () => {
   const rows = computed(() => storeCartList.value.flatMap(({ goods }) => goods))
   const isChosen = ({ id }: { id: Id }) => storeCartSkuIds.value.includes(String(id))
   const chosen = computed(() => rows.value.filter(isChosen))
-  const isSelectAll = computed(() => rows.value.some(isOnSale) && rows.value.filter(isOnSale).every(isChosen))
+  /** While the cart is edited before 1.4, whatever is in it can be chosen, to be deleted. */
+  const choosesAny = ref(false)
+  const canBeChosen = (row: CartRow) => choosesAny.value || isOnSale(row)
+  /** Each and every row; before 1.4, as many as go together. */
+  const isSelectAll = computed(() => !!chosen.value.length
+    && rows.value.every(row => isChosen(row) || !has('gatewayCart') && (!canBeChosen(row) || problemOf(row))))
 
   watch(() => rows.value.length, count => setTabBadge('/pages/cart/cart', count ? String(count) : undefined))
 
@@ -38,7 +45,7 @@ export const useCart = defineStore('cart', () => {
     if (before !== changes) return getCartList()
     storeCartList.value = skuList
     storeCouponNumber.value = couponNumber
-    keep(settleable(chosen.value))
+    keep(choosesAny.value ? chosen.value : settleable(chosen.value))
     loads.value++
   }
 
@@ -52,23 +59,42 @@ export const useCart = defineStore('cart', () => {
   }
   const removeAddCartSkuId = (id: Id) => { storeCartSkuIds.value = storeCartSkuIds.value.filter(own => own !== String(id)) }
 
-  /** Chooses goods if they can be ordered with those chosen before; else it tells why not. */
-  function choose(row: Pick<CartRow, 'id' | 'deliveryType' | 'addActType'>): boolean {
-    const problem = settlementProblem([...chosen.value, row])
+  const problemOf = (row: Wanted) => choosesAny.value ? undefined : quantityProblem(row) ?? settlementProblem([...chosen.value, row])
+
+  /** Whether goods can be ordered with those chosen before; if not, it tells why. */
+  function mayJoin(row: Wanted): boolean {
+    const problem = problemOf(row)
     if (problem) toast(problem)
-    else pushAddCartSkuId(row.id)
     return !problem
+  }
+  function choose(row: Wanted): boolean {
+    const may = mayJoin(row)
+    if (may) pushAddCartSkuId(row.id)
+    return may
   }
 
   const chooseCheck = (row: CartRow) => isChosen(row) ? removeAddCartSkuId(row.id) : choose(row)
 
   function selectAllGooods() {
-    if (isSelectAll.value) keep([])
-    else rows.value.filter(isOnSale).forEach(choose)
+    const choice = rows.value.filter(canBeChosen)
+    if (isSelectAll.value || choice.every(isChosen)) keep([])
+    else choice.forEach(choose)
+  }
+
+  /** Switches the choice of goods to delete on or off; what was chosen there may not go into one order. */
+  function chooseAny(on: boolean) {
+    const problem = settlementProblem(chosen.value.filter(isOnSale))
+    choosesAny.value = on
+    if (on) return
+    if (problem) toast(problem)
+    keep(settleable(chosen.value))
   }
 
   /** Shows a quantity at once. The gateway hears the latest one; what it refuses goes back. */
   function setQuantity(row: CartRow, num: number) {
+    const problem = quantityProblem({ ...row, num })
+    if (problem) toast(problem)
+    if (problem && num > row.num) return
     let held = row.num
     row.num = num
     changes++
@@ -106,6 +132,6 @@ export const useCart = defineStore('cart', () => {
 
   return {
     storeCartList, storeCartSkuIds, storeCouponNumber, loads, rows, chosen, isSelectAll,
-    getCartList, isChosen, added, removeAddCartSkuId, choose, chooseCheck, selectAllGooods, setQuantity, remove,
+    getCartList, isChosen, canBeChosen, added, removeAddCartSkuId, mayJoin, choose, chooseCheck, selectAllGooods, chooseAny, setQuantity, remove,
   }
 })

@@ -14,16 +14,16 @@ test('goods stand under their activities, the newest first, and each says how it
     skuList: [
       sku('1', { addTime: 1, actList: [{ actId: 7, actType: 11 }] }),
       sku('2', { addTime: 2, actList: [{ actId: 7, actType: 11 }], addActId: -1, status: 2 }),
-      sku('3', { addTime: 3, actList: [{ actId: 8, actType: 13 }], markingPrice: 800, isSelfPick: 1 }),
+      sku('3', { addTime: 3, actList: [{ actId: 8, actType: 13 }], markingPrice: 800, isSelfPick: 1, isVipRatio: 1 }),
       sku('4', { addTime: 4, actList: [{ actId: 7, actType: 11 }], stock: 3 }),
       sku('5', { addTime: 5, actList: [{ actId: 9, actType: 11 }], stock: 0 }),
     ],
   })
   const { skuList } = await getOlderCartList()
   expect(skuList.map(({ tag, goods }) => [tag?.title, goods.map(({ id, prodStatus }) => `${id}:${prodStatus}`)])).toEqual([
-    [undefined, ['5:3', '2:2']], ['满200减30', ['4:1', '1:0']], ['内购会', ['3:0']],
+    [undefined, ['5:3']], ['满200减30', ['4:1', '1:0']], ['内购会', ['3:0']], [undefined, ['2:2']],
   ])
-  expect(skuList[2]!.goods[0]).toMatchObject({ sellPrice: 800, deliveryType: [1], addActType: 13 })
+  expect(skuList[2]!.goods[0]).toMatchObject({ sellPrice: 800, deliveryType: [1], addActType: 13, isVipRatio: 0 })
 
   vi.mocked(cartActCalcPriceAction).mockResolvedValue({
     goods: [{ skuId: 1, num: 20, amt: 17000, discountAmt: 3000, actIdSet: [7] }, { skuId: 2, num: 1, amt: 900, couponAmt: 100 }],

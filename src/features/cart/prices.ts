@@ -4,8 +4,9 @@ import { has } from '@/tenant/template'
 import { calcPrice, type CartPrices, type CartRow } from './api'
 import { useCart } from './cart'
 
-/** The promotion that a row is bought under, as the gateway wants it named. */
-export function actListOf({ saleList }: CartRow) {
+/** The promotion that a row is bought under, as the gateway wants it named. Before 1.4 one that is only marked doesn't count yet. */
+export function actListOf({ saleList, addActId, addActType = 0 }: CartRow) {
+  if (!has('gatewayCart')) return addActId ? [{ actId: addActId, actType: addActType }] : []
   const promotion = saleList?.findLast(({ choose }) => choose)
   return promotion ? [{ actId: promotion.actId, actType: promotion.actType }] : []
 }
@@ -67,7 +68,8 @@ export function useCartPrices(isPaused: Ref<boolean>) {
   /** What one piece of a chosen row is expected to cost, where that is less than its price. */
   function disPriceOf({ id, sellPrice }: CartRow) {
     const own = prices.value.goods?.find(({ skuId }) => String(skuId) === String(id))
-    const price = own && own.amt / own.num
+    // Before 1.4 only an activity makes it, not a coupon.
+    const price = own && (has('gatewayCart') || own.actIdSet?.length) ? own.amt / own.num : undefined
     return price !== undefined && price < sellPrice ? price : undefined
   }
 

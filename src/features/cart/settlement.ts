@@ -1,4 +1,6 @@
+import { validateSkuNum } from '@/features/activities/cartRules'
 import { ACTIVITY_TYPE } from '@/features/activities/codes'
+import { has } from '@/tenant/template'
 import type { CartRow } from './api'
 
 type Goods = Pick<CartRow, 'deliveryType' | 'addActType'>
@@ -15,6 +17,14 @@ export function settlementProblem(goods: Goods[]): string | undefined {
 
   const isInternal = ({ addActType }: Goods) => addActType === ACTIVITY_TYPE.INTERNAL
   if (goods.some(isInternal) && !goods.every(isInternal)) return '抱歉,企业购商品无法与其他商品一起结算'
+}
+
+/** Why the shopper can't have so many. Since 1.4 the gateway sees to it. */
+export function quantityProblem({ prodName = '', num = 1, stock = Infinity, limit = Infinity }: Partial<CartRow>): string | undefined {
+  if (has('gatewayCart')) return
+  const allowed = validateSkuNum({ limit }, prodName, num)
+  if (!allowed.isSuccess) return allowed.error
+  if (num > stock) return `[${prodName}]商品库存不足`
 }
 
 export const isOnSale = ({ prodStatus }: CartRow) => prodStatus !== 2 && prodStatus !== 3

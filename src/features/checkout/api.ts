@@ -65,8 +65,11 @@ export interface OrderPreview {
   couponList?: OrderCoupon[]
   /** The coupon that the gateway would use. */
   ucId?: number
+  /** Before 1.4, coupons that stand for goods, and the one of them that is used. */
+  prodCouponList?: OrderCoupon[]
+  prodCouponId?: number
   couponReceiveRemark?: string
-  giftList?: { prodId: Id, prodName: string, img?: string, skuName?: string, num?: number }[]
+  giftList?: { prodName: string, img?: string, skuName?: string, num?: number }[]
   markets?: { actLabel: string, actReduceAmt: number }[]
   remark?: string
   /** Goes back to the gateway as it came. */

@@ -17,7 +17,7 @@ export function useFreight(preview: Ref<OrderPreview | undefined>, { deliveryTyp
   const packageMail = computed(() => freight.value?.postageCouponList?.find(({ ucId }) => ucId === packageMailId.value))
 
   let newest = 0
-  watch([preview, deliveryType, addressId, addresses, outOfRange], async () => {
+  async function getFreight() {
     if (!preview.value || !addresses.value) return
     const call = ++newest
     if (outOfRange.value) return void (freightState.value = 'known')
@@ -32,7 +32,8 @@ export function useFreight(preview: Ref<OrderPreview | undefined>, { deliveryTyp
     } catch {
       if (call === newest) freightState.value = 'failed'
     }
-  })
+  }
+  watch([preview, deliveryType, addressId, addresses, outOfRange], getFreight)
 
-  return { freight, freightState, packageMail, packageMailId }
+  return { freight, freightState, getFreight, packageMail, packageMailId }
 }

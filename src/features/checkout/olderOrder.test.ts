@@ -1,5 +1,19 @@
-import { expect, test } from 'vitest'
-import { olderBody } from './olderOrder'
+import { expect, test, vi } from 'vitest'
+import { getOlderPreview, olderBody } from './olderOrder'
+
+vi.mock('@/gateway', () => {
+  const coupon = (ucId: number, disAmt: number) => ({ ucId, disAmt })
+  return { request: async () => ({
+    orders: [{ isTemp: 1, isSelfPick: 1, goods: [{ skuId: 1, num: 2, sellPrice: 12000, amt: 21000 }] }],
+    couponList: [coupon(1, 500), coupon(2, 800)], prodCouponList: [coupon(3, 2000)], prodCouponId: 0,
+  }) }
+})
+
+test('the best coupon is used, and one for goods beside it', async () => {
+  expect(await getOlderPreview([], 0)).toMatchObject({
+    ucId: 2, prodCouponId: 3, deliveryType: [3, 1], markets: [{ actLabel: '立减', actReduceAmt: -3000 }],
+  })
+})
 
 test('an order names its hours as dates, and no coupon that isn\'t used', () => {
   const body = olderBody({ couponId: '', prodCouponId: '', postageCouponId: 6, deliveryTime: '20230102-09:00~11:00', openId: 'o' })

@@ -7,7 +7,7 @@ import { DELIVERY_TYPE } from './delivery'
 
 type Flag = 'isSelfPick' | 'isIntraCityDelivery' | 'isTemp' | 'isVirtualProd'
 type OlderShipment = Shipment & Partial<Record<Flag, number>>
-interface OlderPreview extends Omit<OrderPreview, 'deliveryType' | 'orders'> { orders: OlderShipment[], prodCouponList?: OrderCoupon[] }
+interface OlderPreview extends Omit<OrderPreview, 'deliveryType' | 'orders'> { orders: OlderShipment[] }
 
 /** The ways that suit all shipments, the usual one first: couriers only where they can come. */
 function waysOf(orders: OlderShipment[], address?: Address): number[] {
@@ -17,16 +17,21 @@ function waysOf(orders: OlderShipment[], address?: Address): number[] {
   return ways.filter(([, flag]) => orders.every(order => Number(order[flag]) === 1)).map(([way]) => way)
 }
 
-export async function getOlderPreview(goods: Wish[], helpChooseAct: 0 | 1, address?: Address): Promise<OrderPreview> {
-  const { orders, couponList = [], prodCouponList = [], ...preview } = await request<OlderPreview>('POST /api/shop/getOrder3', {
-    data: { addressId: address?.id ?? 0, goods, helpChooseAct, prodCouponId: 0 },
+export async function getOlderPreview(goods: Wish[], helpChooseAct: 0 | 1, address?: Address, prodCoupon?: OrderCoupon): Promise<OrderPreview> {
+  const { orders, couponList = [], prodCouponList = [], prodCouponId, ...preview } = await request<OlderPreview>('POST /api/shop/getOrder3', {
+    data: { addressId: address?.id ?? 0, goods, helpChooseAct, prodCouponId: prodCoupon?.ucId ?? 0 },
   })
-  const coupons = [...couponList, ...prodCouponList].sort((a, b) => (b.disAmt ?? 0) - (a.disAmt ?? 0))
+  const coupons = [...couponList].sort((a, b) => (b.disAmt ?? 0) - (a.disAmt ?? 0))
+  const lines = orders.flatMap(order => order.goods)
+  const price = lines.reduce((sum, { sellPrice, num }) => sum + sellPrice * num, 0)
+  const reduction = lines.reduce((sum, { sellPrice, num, amt = sellPrice * num }) => sum + sellPrice * num - amt, 0)
   return {
     ...preview,
+    prodCouponList, prodCouponId: Number(prodCouponId) || prodCouponList[0]?.ucId,
+    markets: reduction > 0 ? [{ actLabel: '立减', actReduceAmt: -reduction }] : [],
     orders: orders.map(order => ({ ...order, intraCityName: order.intraCityCode?.name })),
     deliveryType: waysOf(orders, address),
-    couponList: coupons, ucId: coupons[0]?.ucId,
+    couponList: coupons, ucId: price ? coupons[0]?.ucId : 0,
   }
 }
 

@@ -1,4 +1,5 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
+import { ACTIVITY_TYPE } from '@/features/activities/codes'
 import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
 import type { PreviewOrder } from '@/store/previewOrder'
@@ -10,20 +11,24 @@ import { totalsOf } from './totals'
 
 /** What the shopper is about to order: the gateway's preview of it, the shopper's choices, and what both come to. */
 export function useOrder(handOff: PreviewOrder) {
-  const { isCart, couponSendId = 0, ucId = 0 } = handOff
+  const { isCart, couponSendId = 0 } = handOff
+  /** The coupon that was found last: by the cart, then by each preview. */
+  let { ucId = 0 } = handOff
 
   const wishes = ref<Wish[]>(handOff.goods.map(({ prodId, skuId, num, roomId, actList }) => ({
     productId: prodId, skuId, num, roomId, actList: (actList ?? []).map(({ actId, actType }) => ({ actId, actType })),
   })))
   const preview = shallowRef<OrderPreview>()
-  const isAsking = ref(false)
+  const isAsking = ref(wishes.value.length > 0)
   const coupon = shallowRef<OrderCoupon>()
   /** The coupon is the shopper's own choice. */
   const isPicked = ref(false)
+  /** Before 1.4 goods can be had for a coupon of their own, beside the one for the order. */
+  const prodCoupon = shallowRef<OrderCoupon>()
 
   const destination = useDestination(preview)
   const freight = useFreight(preview, destination)
-  const totals = computed(() => totalsOf(preview.value, freight.freight.value, coupon.value, freight.packageMail.value))
+  const totals = computed(() => totalsOf(preview.value, freight.freight.value, [coupon.value, prodCoupon.value], freight.packageMail.value))
 
   let newest = 0
   /** Asks what the order looks like now. A coupon that the shopper picked stays if it still fits. */
@@ -34,10 +39,12 @@ export function useOrder(handOff: PreviewOrder) {
       const helpChooseAct = !isCart && wishes.value[0]!.actList.length > 1 ? 1 : 0
       const answer = has('gatewayCart')
         ? await getOrderPreview({ goods: wishes.value, helpChooseAct, couponSendId, ucId })
-        : await (await import('./olderOrder')).getOlderPreview(wishes.value, helpChooseAct, destination.address.value)
+        : await (await import('./olderOrder')).getOlderPreview(wishes.value, helpChooseAct, destination.address.value, prodCoupon.value)
       if (call !== newest) return
-      const wanted = isPicked.value ? coupon.value?.ucId : answer.ucId
+      ucId = answer.ucId ?? 0
+      const wanted = isPicked.value ? coupon.value?.ucId : ucId
       coupon.value = answer.couponList?.find(own => own.ucId === wanted)
+      prodCoupon.value = answer.prodCouponList?.find(own => own.ucId === answer.prodCouponId)
       preview.value = answer
       if (answer.couponReceiveRemark) toast(answer.couponReceiveRemark)
     } catch (failure) {
@@ -49,7 +56,7 @@ export function useOrder(handOff: PreviewOrder) {
   }
 
   /** The quantities were settled before: in the cart, or by the offer. */
-  const isFixed = !!isCart || !!handOff.fixNum
+  const isFixed = !!isCart || !!handOff.fixNum || handOff.goods[0]?.actList?.[0]?.actType === ACTIVITY_TYPE.MAKE_GROUP
   const wishFor = (skuId: Id) => wishes.value.find(wish => String(wish.skuId) === String(skuId))
 
   function updateItem(num: number, skuId: Id) {
@@ -71,8 +78,12 @@ export function useOrder(handOff: PreviewOrder) {
     isPicked.value = true
   }
 
-  if (wishes.value.length) void getPreview()
-  return { handOff, wishes, preview, isAsking, coupon, isPicked, isFixed, totals, ...destination, ...freight, getPreview, updateItem, pickCoupon, wishFor }
+  if (wishes.value.length) {
+    if (has('gatewayCart')) void getPreview()
+    // Before 1.4 the preview depends on the address.
+    else watch(() => destination.addresses.value && String(destination.address.value?.id), getPreview)
+  }
+  return { handOff, wishes, preview, isAsking, coupon, isPicked, prodCoupon, isFixed, totals, ...destination, ...freight, getPreview, updateItem, pickCoupon, wishFor }
 }
 
 export type Order = ReturnType<typeof useOrder>

@@ -26,8 +26,8 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
   const needsAddress = computed(() => order.deliveryType.value === DELIVERY_TYPE.intraCity || order.deliveryType.value === DELIVERY_TYPE.express)
 
   function body() {
-    const { handOff, wishes, preview, coupon, packageMail, deliveryType, addressId, slot, freight, totals } = order
-    const isGoodsCoupon = Number(coupon.value?.type) === GOODS_COUPON
+    const { handOff, wishes, preview, coupon, prodCoupon, packageMail, deliveryType, addressId, slot, freight, totals } = order
+    const isForGoods = Number(coupon.value?.type) === GOODS_COUPON
     return {
       addressId: addressId.value,
       deliveryType: deliveryType.value,
@@ -41,8 +41,8 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
       remark: remark.value,
       num: totals.value.totalGoods,
       iscar: handOff.isCart,
-      couponId: coupon.value && !isGoodsCoupon ? coupon.value.ucId : '',
-      prodCouponId: coupon.value && isGoodsCoupon ? coupon.value.ucId : '',
+      couponId: isForGoods ? '' : coupon.value?.ucId ?? '',
+      prodCouponId: (isForGoods ? coupon : prodCoupon).value?.ucId ?? '',
       postageCouponId: packageMail.value?.ucId ?? '',
       groupId: handOff.groupId,
       shareUserId: handOff.shareUserId ?? '',

@@ -10,13 +10,13 @@ const freight = { sumFee: 800, orders: [{ goods: [{ customsAmt: 300, customsPref
 const coupon = (disAmt: number) => ({ ucId: 1, name: '', type: 1, disAmt }) as OrderCoupon
 
 test('goods, freight and duty are paid, less all that is taken off', () => {
-  expect(totalsOf(preview, freight, coupon(2000), coupon(0))).toMatchObject({
+  expect(totalsOf(preview, freight, [coupon(1500), coupon(500)], coupon(0))).toMatchObject({
     totalPrice: 9970, totalGoods: 4, showIntegral: 300, totalFax: 300, toPayPrice: 11070,
-    // The activity, the duty's discount, the whole freight and the coupon.
+    // The activity, the duty's discount, the whole freight and the coupons.
     totalReduction: 500 + 100 + 800 + 2000, due: 7670,
   })
 })
 
 test('nobody gets money back', () => {
-  expect(totalsOf(preview, freight, coupon(99_999))).toMatchObject({ totalReduction: 11070, due: 0 })
+  expect(totalsOf(preview, freight, [coupon(99_999)])).toMatchObject({ totalReduction: 11070, due: 0 })
 })
