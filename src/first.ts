@@ -19,4 +19,6 @@ async function bringHome() {
 
 // A start without an address leads home.
 if (!location.hash) bringHome().catch(() => {})
+// What shoppers share are goods.
+else if (location.hash.startsWith('#/pages/goods/goods-detail')) import('./features/goods/pages/GoodsDetail.vue').catch(() => {})
 void import('./main')

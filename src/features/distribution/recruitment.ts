@@ -1,4 +1,3 @@
-import { toDataURL } from 'qrcode'
 import { identity } from '@/gateway'
 import { useOemConfig } from '@/store/oemConfig'
 import { getEnv } from '@/tenant/profile'
@@ -15,6 +14,6 @@ export function recruitLink() {
 /** The same as a code: the mini program's, drawn by the gateway, or the link's where the tenant has none. */
 export async function recruitCode() {
   const { wxMiniProgramId } = useOemConfig().storeOemConfig
-  if (!wxMiniProgramId) return toDataURL(recruitLink(), { margin: 1, width: 392 })
+  if (!wxMiniProgramId) return (await import('qrcode')).toDataURL(recruitLink(), { margin: 1, width: 392 })
   return `${getEnv().API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${encodeURIComponent(wxMiniProgramId)}&page=${PAGE}&scene=${credit()}`
 }

@@ -1,5 +1,5 @@
-import { toDataURL } from 'qrcode'
 import { imageUrl } from '@/gateway'
+import { drawSquare } from '@/kit/codes'
 import { drawPoster, loadPicture, type PosterPart } from '@/kit/poster'
 
 export interface PosterContent {
@@ -27,7 +27,7 @@ const isLong = (name: string) => [...name].reduce((width, sign) => width + (sign
 /** A picture of the goods that somebody would like to be sent. Its code leads to them. */
 export async function drawGoodsPoster({ picture, name, price, link, code, sharer }: PosterContent): Promise<Blob> {
   const [goods, avatar, own] = await Promise.all([loadPicture(imageUrl(picture, { width: WIDTH, height: WIDTH })), optional(sharer?.avatar), optional(code)])
-  const square = own ?? await loadPicture(await toDataURL(link, { margin: 0, width: CODE * 2 }))
+  const square = own ?? await loadPicture(await drawSquare(link))
   const colour = getComputedStyle(document.documentElement).getPropertyValue('--price')
   const priceY = WIDTH + (isLong(name) ? 204 : 154)
   const foot = priceY + 46
