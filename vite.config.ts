@@ -17,9 +17,11 @@ const rpx = {
 
 /** One file for the first lines, one for the app, one for what many pages need; the rest comes with the page that uses it. */
 const chunks = [
-  { name: 'first', tags: ['$initial' as const], priority: 2 },
-  { name: 'app', test: /src\/main\.ts/, priority: 1 },
-  { name: 'common', minShareCount: 10 },
+  { name: 'first', tags: ['$initial' as const], priority: 4 },
+  { name: 'app', test: /src\/main\.ts/, priority: 3 },
+  { name: 'common', minShareCount: 10, priority: 2 },
+  // Many shoppers begin here, from a friend's link.
+  { name: 'goods', test: /GoodsDetail\.vue/, priority: 1 },
 ]
 
 /** What the first lines call comes together with them. */
