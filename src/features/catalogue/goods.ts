@@ -2,6 +2,7 @@ import { ACTIVITY_TYPE } from '@/features/activities/codes'
 import { jumpTo, makeQuery } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
+import type { Id } from '@/store/action'
 import type { GoodsRecord } from '@/store/catalogue'
 import { has } from '@/tenant/template'
 
@@ -35,10 +36,17 @@ export const skuComponent = ({ prodId, name = '' }: Partial<GoodsRecord>) => ({
   sku: { sku_id: String(prodId), sku_name: name }, spu: { spu_id: String(prodId), spu_name: name },
 })
 
+type Known = Pick<GoodsRecord, 'prodId'> & Partial<GoodsRecord>
+let opened: Known | undefined
+
+/** What the shopper saw of goods when they opened them: the page has that before the gateway answers. */
+export const pictureOnCard = (prodId: Id) => String(opened?.prodId) === String(prodId) ? opened?.img : undefined
+
 /** Opens the page of goods as a list shows them. */
-export function openGoods(goods: Pick<GoodsRecord, 'prodId'> & Partial<GoodsRecord>) {
+export function openGoods(goods: Known) {
   analytics.emit('trigger_sku_component', skuComponent(goods))
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')
+  opened = goods
   const forPoints = goods.cardType === CARD.points && !has('listedActivity')
   jumpTo(GOODS_PAGE + makeQuery({
     id: String(goods.prodId), actId: String(activityOf(goods)),

@@ -4,7 +4,7 @@ export { default as GoodsCard, type GoodsLook } from './components/GoodsCard.vue
 export { default as GoodsList } from './components/GoodsList.vue'
 export { default as GoodsRecommend } from './components/GoodsRecommend.vue'
 export { default as GoodsShelf } from './components/GoodsShelf.vue'
-export { openGoods } from './goods'
+export { openGoods, pictureOnCard } from './goods'
 export { addressOf, distanceText, fetchStores, type Store } from './stores'
 export { fetchComments, type Comment } from './comments'
 export { default as SearchWords } from './components/SearchWords.vue'
