@@ -10,18 +10,26 @@ const pageOf = (count: number) => design({}, Array.from({ length: count }, (_, i
   goods({ group: 1 + index % 6 }, { showNum: 10 }),
 ][index % 3]!))
 
+/** Notes when the page's first widget is on the screen. */
+const NOTE_FIRST_WIDGET = `new MutationObserver((_, observer) => {
+  if (!document.querySelector('.widget-list h2')) return
+  observer.disconnect()
+  requestAnimationFrame(() => setTimeout(() => { window.firstWidget = performance.now() }))
+}).observe(document, { childList: true, subtree: true })`
+
 async function open(browser: Browser, url: string, count: number) {
   const page = await openPhone(browser)
   const answer = { REP_BODY: { RSPCOD: '000000', RSPMSG: '', page: { jsonData: JSON.stringify(pageOf(count)) } } }
   await page.route(/getShopPageById/, route => route.fulfill({ json: answer }))
+  await page.addInitScript(NOTE_FIRST_WIDGET)
   await page.goto(`${url}/#/pages/decorate/basic?id=1`)
-  await page.waitForSelector('.widget-list h2')
+  await page.waitForFunction('window.firstWidget')
   return page
 }
 
 async function firstScreen(browser: Browser, url: string, count: number) {
   const page = await open(browser, url, count)
-  const time = await page.evaluate(() => performance.now())
+  const time = await page.evaluate<number>('window.firstWidget')
   await page.close()
   return time
 }

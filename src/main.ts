@@ -6,6 +6,7 @@ import { launchPage } from './app/splashAdvert'
 import { startApp } from './app/start'
 import { installWidgets } from './builder/registry'
 import './kit/theme.css'
+import { afterPaint } from './lib/afterPaint'
 import { installRoutes, startNavigation } from './navigation'
 import { routes } from './routes'
 import { startStatistics } from './statistics'
@@ -21,4 +22,4 @@ startNavigation(launchPage())
 startStatistics()
 
 app.mount('#app')
-startApp()
+afterPaint(startApp)

@@ -26,21 +26,25 @@ export interface OpenRoute extends Route {
   component: Component
 }
 
-const table = new Map<string, OpenRoute>()
+const table = new Map<string, Route & Partial<OpenRoute>>()
 let missing: Component
 
 /** Gives the stack its pages; `comingSoon` stands in for screens that do not exist. */
 export function installRoutes(routes: Route[], comingSoon: Component) {
   missing = comingSoon
-  for (const route of routes) {
-    const component = route.component ?? (route.screen
-      ? defineAsyncComponent({ loader: route.screen, loadingComponent: PageLoading, errorComponent: PageLoading, delay: 120 })
-      : comingSoon)
-    table.set(route.path, { ...route, tab: tabBar.some(item => item.path === route.path), component })
-  }
+  for (const route of routes) table.set(route.path, route)
 }
 
-export const findRoute = (path: string): OpenRoute => table.get(path) ?? { path, component: missing }
+const load = (loader: Route['screen']): Component => loader
+  ? defineAsyncComponent({ loader, loadingComponent: PageLoading, errorComponent: PageLoading, delay: 120 })
+  : missing
+
+export function findRoute(path: string): OpenRoute {
+  const route = table.get(path) ?? { path }
+  route.component ??= load(route.screen)
+  route.tab ??= tabBar.some(item => item.path === path)
+  return route as OpenRoute
+}
 
 export const isKnownPath = (path: string) => table.has(path)
 
