@@ -74,9 +74,10 @@ test('questions wait for each other, and a cancelled one is no error', async ({ 
 
   await ask.tap()
   await expect(dialog).toBeVisible()
+  // Going back is no answer.
   await page.goBack()
   await expect(dialog).toBeHidden()
-  await expect(ask).toContainText('false')
+  await expect(ask).toContainText('undefined')
   await page.getByRole('button', { name: '告知' }).tap()
   await expect(dialog).toBeVisible()
   await page.goBack()
