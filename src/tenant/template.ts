@@ -97,6 +97,8 @@ const FEATURES = {
   describedEarnings: { since: '1.4.3' },
   /** Medicine is sold by its kind, each with questions of its own, which the gateway tells after a payment; before, a doctor asked them all. */
   drugTypes: { since: '1.3.5' },
+  /** What the shopper once told a doctor can be read again; later the doctor asks anew. */
+  inquiryRecord: { since: '1.3.5', until: '1.4.0' },
   /** An order says of each kind of medicine what it waits for. */
   drugSteps: { since: '1.4.0' },
   /** Dictionaries of the platform are asked for by their type, too. */

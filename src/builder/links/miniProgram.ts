@@ -12,14 +12,14 @@ interface MiniProgramPage {
   dialogMsg?: string
 }
 
-/** Opens a page of a WeChat mini program when the shopper agrees. Resolves with whether it went there. */
-export async function jumpMpPage({ path = 'pages/index/index', originalWxId, dialogMsg = '准备打开小程序' }: MiniProgramPage = {}): Promise<boolean> {
+/** Opens a page of a WeChat mini program when the shopper agrees. Resolves with whether it went there, or with nothing when it can't. */
+export async function jumpMpPage({ path = 'pages/index/index', originalWxId, dialogMsg = '准备打开小程序' }: MiniProgramPage = {}): Promise<boolean | undefined> {
   const message = path.includes('pages/live') ? '直播功能只能在小程序中打开\n是否前往小程序' : dialogMsg
   const { componentAppId, componentAppType } = useOemConfig().storeOemConfig
   const id = originalWxId || componentAppId
   if (!id) {
     toast('未配置小程序')
-    return false
+    return
   }
   if (!await confirm({ title: '提示', message, confirmButtonText: '是' })) return false
   try {
@@ -27,7 +27,6 @@ export async function jumpMpPage({ path = 'pages/index/index', originalWxId, dia
     return true
   } catch {
     toast('当前环境不支持微信操作!')
-    return false
   }
 }
 
