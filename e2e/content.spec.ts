@@ -24,6 +24,14 @@ test('a web page opens inside the app with its whole address, a script does not'
   await expect(page.getByText('这个网址打不开')).toBeVisible()
 })
 
+test('a page is passed on from its bar', async ({ page }) => {
+  await page.goto('/#/pages/activity/activity-newuser')
+  await expect(page.getByRole('heading', { name: '新人鲜果专场' })).toBeVisible()
+  await page.getByRole('button', { name: '转发' }).tap()
+  await page.getByRole('button', { name: '朋友圈' }).tap()
+  await expect(page.getByText('新人第一箱水果，特价尝鲜')).toBeVisible()
+})
+
 test.describe('a member', () => {
   test.use({ member: '86001', permissions: ['clipboard-read', 'clipboard-write'] })
 

@@ -51,6 +51,8 @@ export interface AppEvents {
   labelChooseGoods: { name: string, prodId: string | number, img: string }
   /** A post of the community is no longer there; its id as a text. */
   delete_post: string
+  /** The shopper wants to pass on the page on top; a sheet over it offers the ways. */
+  sharePage: void
   /** A page was opened by a link that somebody shared; `productId` names the goods it shows. */
   sharedBy: { shareUserId: string, productId?: string }
   /** The address of a link tapped in a text from outside. */
