@@ -35,6 +35,8 @@ export interface Tenant {
     TEST_ENVS: Partial<Record<'prepare' | 'development' | 'production', string>>
     /** OEM ids whose apps run without a tab bar. */
     HIDDEN_TAB_BAR_OEM_IDS: string[]
+    /** OEM ids whose apps have customer service online, where the gateway doesn't tell yet. */
+    CHAT_OEM_IDS: string[]
     /** OEM ids whose apps offer to scan codes. */
     SCAN_OEM_IDS: string[]
     /** OEM ids whose apps sell to merchants. */
@@ -118,7 +120,7 @@ function buildTime(version: string) {
 export function checkTenant(input: unknown, env: Record<string, string | undefined> = {}): Tenant {
   const file = (input ?? {}) as Partial<Tenant>
   const profile = { ...file.profile } as Record<string, string>
-  const deployment = { TEST_ENV_OEM_IDS: [], TEST_ENVS: {}, HIDDEN_TAB_BAR_OEM_IDS: [], SCAN_OEM_IDS: [], MERCHANT_EDITION_OEM_IDS: [], NO_EARNINGS_OEM_IDS: [], SCORE_OEM_IDS: [], SHOWS_SIZES: false, OUTSIDE_PICTURE_HOST: '', ...file.deployment } as Tenant['deployment']
+  const deployment = { TEST_ENV_OEM_IDS: [], TEST_ENVS: {}, HIDDEN_TAB_BAR_OEM_IDS: [], CHAT_OEM_IDS: [], SCAN_OEM_IDS: [], MERCHANT_EDITION_OEM_IDS: [], NO_EARNINGS_OEM_IDS: [], SCORE_OEM_IDS: [], SHOWS_SIZES: false, OUTSIDE_PICTURE_HOST: '', ...file.deployment } as Tenant['deployment']
   for (const key of SECRETS) {
     if (env[key]) Object.assign(key in PROFILE ? profile : deployment, { [key]: env[key] })
   }

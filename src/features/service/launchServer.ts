@@ -5,6 +5,7 @@ import { openServiceChat } from '@/platform/serviceChat'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
+import { deployment, getEnv } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 
 /** What the shopper asks about. Texts, as customer service reads them. */
@@ -33,13 +34,18 @@ export async function launchThereServer({ product, order, onLink }: Inquiry = {}
   }, onLink)
 }
 
-/** Brings the shopper to the shop's customer service, by the way that the tenant offers. */
-export const launchServer = (inquiry: Inquiry = {}) => guardLogin(async () => {
+async function offersChat() {
+  if (!has('serviceConfig')) return deployment.CHAT_OEM_IDS.includes(getEnv().PACK_OEM_ID!)
   const config = useOemConfig()
   // Right after the start nobody may have asked yet.
-  if (has('serviceConfig') && !config.udeskConfig) await config.getUDeskCommonConfigData().catch(() => {})
+  if (!config.udeskConfig) await config.getUDeskCommonConfigData().catch(() => {})
+  return !!config.udeskConfig?.serviceDomain
+}
+
+/** Brings the shopper to the shop's customer service, by the way that the tenant offers. */
+export const launchServer = (inquiry: Inquiry = {}) => guardLogin(async () => {
   const { kefuTel } = useUser().storeUserInfo
-  const hasChat = !!config.udeskConfig?.serviceDomain
+  const hasChat = await offersChat()
   if (hasChat && kefuTel) undecided.value = inquiry
   else if (hasChat) launchThereServer(inquiry).catch(() => {})
   else if (kefuTel) callService()
