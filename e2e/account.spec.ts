@@ -15,6 +15,17 @@ test('a guest who taps what needs a login comes back to the same page, logged in
   await expect(page.getByRole('button', { name: '去登录' })).toBeHidden()
 })
 
+test('a guest reads the agreements before deciding on a login, and who declines goes on shopping', async ({ page }) => {
+  await page.goto('/#/pages/user-defined/user-center')
+  await page.getByText('全部订单').tap()
+  await page.getByRole('button', { name: '《隐私协议》' }).tap()
+  await expect(page.getByRole('heading', { name: '隐私协议' })).toBeVisible()
+  await expect(page.getByText('我们收集哪些信息')).toBeVisible()
+  await page.goBack()
+  await page.getByRole('dialog', { name: '登录' }).getByRole('button', { name: '关闭' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+})
+
 test('a page that is nothing without a login shows itself after it', async ({ page }) => {
   await page.goto('/#/pages/belong-to-mine/personalCenter')
   await page.getByRole('button', { name: '去登录' }).tap()

@@ -15,7 +15,7 @@ export const routes: Route[] = [
   { path: '/pages/test/test', title: '测试', screen: () => import('./app/pages/TestTools.vue') },
   // Pages that the merchant designs
   { path: '/pages/index/index', title: '商城', quit: true, shareable: true, component: Home },
-  { path: '/pages/user-defined/user-center', title: '个人中心', quit: true, bare: true, screen: () => import('./builder/pages/UserCenter.vue') },
+  { path: '/pages/user-defined/user-center', title: '个人中心', quit: true, bare: true, personal: !has('openUserCenter'), screen: () => import('./builder/pages/UserCenter.vue') },
   { path: '/pages/user-defined/user-defined-tab', shareable: true, screen: configurableTab },
   { path: '/pages/user-defined/user-defined-tab-1', shareable: true, screen: configurableTab },
   { path: '/pages/user-defined/user-defined-tab-2', shareable: true, screen: configurableTab },

@@ -15,7 +15,7 @@ export interface Route {
   bare?: boolean
   /** May be shared as itself. */
   shareable?: boolean
-  /** Shows nothing without a login: a guest who declines to log in here is led home. */
+  /** Belongs to members: a guest who declines to log in here is led home. */
   personal?: boolean
 }
 

@@ -30,12 +30,16 @@ const FEATURES = {
   shareCurrentPage: { since: '1.4.4' },
   /** The gateway tells how customer service can be reached. */
   serviceConfig: { since: '1.4.2' },
+  /** A code that recommends the app is asked for without naming its kind. */
+  plainQrCode: { since: '1.4.3' },
   /** Several tenants' apps carry a message centre. */
   messageCentre: { since: '1.4.4' },
   /** Pages opened by their id have a route of their own, and the old one leads there. */
   decoratePages: { since: '1.4.2' },
   /** Guests look at the user centre without being asked to log in. */
   guestUserCenter: { since: '1.3.1' },
+  /** A guest who declines to log in stays in the user centre. */
+  openUserCenter: { since: '1.3.1', until: '1.4.2' },
   /** Whatever a guest taps in the user centre asks for a login first. */
   guardedUserCenter: { since: '1.4.3' },
   /** Merchants may let buttons float over pages. */

@@ -1,6 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { appEvents } from '@/lib/events'
-import { relaunch, topPage, type Page } from '@/navigation'
+import { switchTab, topPage, type Page } from '@/navigation'
 
 const QUIET = 1000
 
@@ -24,7 +24,7 @@ export function useLoginGate() {
     close() {
       const personal = asking.value?.route.personal
       asking.value = undefined
-      if (personal) relaunch('/pages/index/index')
+      if (personal) switchTab('/pages/index/index')
     },
   }
 }
