@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test'
+import { takeCoupon } from '../sandbox/belongings'
 import { findGoods } from '../sandbox/goods'
+import { coupons } from '../sandbox/seed/coupons'
 import { expect, memberOf, test, type Server } from './shop'
 import { drag } from './touch'
 
@@ -94,6 +96,23 @@ test('in edit mode the chosen goods are deleted', async ({ page, server }) => {
   await bar(page).getByText('全选').tap()
   await bar(page).getByRole('button', { name: '删除' }).tap()
   await expect(page.getByText('购物车居然是空的')).toBeVisible()
+})
+
+test('for a coupon that spares the sale, goods can be had at their regular price', async ({ page, server }) => {
+  takeCoupon(memberOf(server), coupons.find(({ notOnSale }) => notOnSale)!)
+  await openCart(page, server)
+  await page.getByRole('button', { name: /去看看/ }).tap()
+  await page.getByRole('button', { name: '我知道了' }).tap()
+  const coupon = page.getByRole('article').filter({ hasText: '茶与咖啡券' })
+  await expect(coupon).toContainText('以下商品暂不适用该券')
+  await coupon.locator('label').tap()
+  await page.getByRole('button', { name: '确定用券结算' }).tap()
+  await expect(coupon).toContainText('￥98')
+  await coupon.getByRole('button', { name: '去凑单' }).tap()
+  await expect(page).toHaveURL(/coupon-receive-detail/)
+  await page.goBack()
+  // 29.9 + 98 − 20
+  await expect(bar(page)).toContainText('￥107.9')
 })
 
 test('who has no address yet gives one on the way, and nothing typed is lost', async ({ page, server }) => {

@@ -7,6 +7,7 @@ interface Goods { sku: { sku_id: string, sku_name: string }, spu: { spu_id: stri
 interface AnalyticsEvents {
   QHFClickTab: Control
   QHFSearch: { element_type: 'search', key_word: string }
+  QHFCartDelSubmit: Control
   QHFCreateSubmit: Control
   QHFPaySubmit: Control
   QHFOrderDetailPaySubmit: Control

@@ -62,6 +62,8 @@ const FEATURES = {
   activityPrices: { until: '1.2.8' },
   /** Goods in the cart bear the name of the limited sale that they are in. */
   namedSales: { since: '1.3.5' },
+  /** Analytics services hear what is taken out of the cart. */
+  countsDeletions: { since: '1.3.1', until: '1.4.0' },
   /** Guests can look at the cart's page without being asked to log in. */
   guestCart: { since: '1.3.5' },
   /** Addresses have a postcode. */

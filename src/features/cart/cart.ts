@@ -131,7 +131,7 @@ export const useCart = defineStore('cart', () => {
   })
 
   return {
-    storeCartList, storeCartSkuIds, storeCouponNumber, loads, rows, chosen, isSelectAll,
+    storeCartList, storeCartSkuIds, storeCouponNumber, loads, rows, chosen, choosesAny, isSelectAll,
     getCartList, isChosen, canBeChosen, added, removeAddCartSkuId, mayJoin, choose, chooseCheck, selectAllGooods, chooseAny, setQuantity, remove,
   }
 })
