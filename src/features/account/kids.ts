@@ -35,7 +35,7 @@ export const useKids = defineStore('kids', () => {
 
   async function load() {
     const answer: { list: Kid[] } = await request('POST /api/exclusiveUser/getBabyList', { body: 'form', data: { merchantId: session.merchantId } })
-    list.value = answer.list
+    return list.value = answer.list
   }
 
   async function save(kid: Omit<Kid, 'babyId'> & { babyId?: Kid['babyId'] }) {
@@ -48,7 +48,9 @@ export const useKids = defineStore('kids', () => {
     await load()
   }
 
-  appEvents.on('loginOut', () => { list.value = [] })
+  const forget = () => { list.value = [] }
+  appEvents.on('loginOut', forget)
+  appEvents.on('toLogin', forget)
 
   return { list, load, save, remove }
 })

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { request } from '@/gateway'
 import { formatDate } from '@/lib/date'
-import { onLogin, onShow } from '@/navigation'
+import { onLogin, onPullDownRefresh, onShow } from '@/navigation'
 import { authorizeWeixin } from '@/platform/login'
 import { useUser } from '@/store/user'
 
@@ -38,11 +38,13 @@ async function saveWeixin() {
 /** The shopper's data on a page that lets them be changed. */
 export function useProfile() {
   const user = useUser()
-  const profile = ref<Partial<Profile>>({ merchantHead: user.storeUserInfo.merchantLogo })
+  const { merchantLogo, merchantMobile, userNickName } = user.storeUserInfo
+  const profile = ref<Partial<Profile>>({ merchantHead: merchantLogo, userMobile: merchantMobile, userNickname: userNickName })
 
   const load = () => fetchProfile().then(found => { profile.value = found }, () => {})
   onShow(load)
   onLogin(load)
+  onPullDownRefresh(load)
 
   /** Shows a change at once. The shopper's record is announced as a login, which brings the page what became of it. */
   async function change(fields: Partial<Profile>, saved: Promise<unknown>) {
