@@ -49,7 +49,8 @@ export function useSkuChoice(source: () => Offer | undefined) {
 
   const stock = computed(() => missing.value ? offer.value.goods.stock : sku.value?.stock ?? 0)
   const min = computed(() => offer.value.goods.leastBuyNumber || 1)
-  const max = computed(() => Math.min(limitOf(offer.value) || Infinity, sku.value?.stock ?? 0))
+  const limit = computed(() => limitOf(offer.value))
+  const max = computed(() => Math.min(limit.value || Infinity, sku.value?.stock ?? 0))
 
   /** How many there would be with a value; nobody knows while others are open. */
   function stockWith(row: number, id: number): number | undefined {
@@ -82,5 +83,5 @@ export function useSkuChoice(source: () => Offer | undefined) {
     return sku.value?.url || ofColour?.url || offer.value.goods.masterImgUrl
   })
 
-  return { specs, chosen, missing, sku, price, stock, picture, num, min, max, stockWith, choose, reset }
+  return { specs, chosen, missing, sku, price, stock, picture, num, min, max, limit, stockWith, choose, reset }
 }

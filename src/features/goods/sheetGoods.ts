@@ -1,0 +1,30 @@
+import { computed, shallowRef, watch } from 'vue'
+import type { Id } from '@/store/action'
+import { fetchGoods } from './api'
+import type { Goods } from './goods'
+
+interface Wanted { isShow?: boolean, given?: Goods, prodId: Id, actId: Id }
+
+/** The goods of a sheet: the page's own, or those that it asks for when it opens. */
+export function useSheetGoods(source: () => Wanted, onFailure: () => void) {
+  const fetched = shallowRef<Goods>()
+  /** What was asked for last. */
+  let question = ''
+  watch(() => {
+    const { isShow, given, prodId, actId } = source()
+    return isShow && !given ? `${prodId} ${actId}` : ''
+  }, async asked => {
+    if (!asked || asked === question) return
+    question = asked
+    fetched.value = undefined
+    try {
+      const { goods } = await fetchGoods(source())
+      if (asked === question) fetched.value = goods
+    } catch {
+      if (asked !== question) return
+      question = ''
+      onFailure()
+    }
+  }, { immediate: true })
+  return computed(() => source().given ?? fetched.value)
+}
