@@ -10,6 +10,12 @@ const FEATURES = {
   productPaths: { since: '1.4.2' },
   /** The gateway says under which activity goods are sold; before, the phone picked one. */
   gatewayActivity: { since: '1.4.2' },
+  /** Links and codes of goods that the mini program reads have short names in them. */
+  shortShareNames: { since: '1.3.1' },
+  /** Goods tell their customs codes among their parameters. */
+  customsCodes: { since: '1.4.2' },
+  /** Goods on sale to members show both prices, and what the shopper's level is called. */
+  memberPrices: { since: '1.4.2' },
   /** Shared goods are credited to the channel that promotes them. */
   shareChannel: { since: '1.3.5' },
   /** Shoppers say whether they buy for themselves or for a company. */

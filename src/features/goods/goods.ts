@@ -60,6 +60,8 @@ export interface GoodsActivity extends Terms {
   act17Vo?: { actRate?: number, userTypeRemark?: string }
   act18Vo?: { limitBuyNum?: number }
   act20Vo?: BannerSettings
+  /** Before 1.4, of a live room. */
+  act22Vo?: BannerSettings
   act24Vo?: BannerSettings
 }
 

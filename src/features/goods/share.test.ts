@@ -1,6 +1,10 @@
-import { expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import type { Goods, GoodsActivity } from './goods'
 import { codeScene, posterPrice, shareQuery } from './share'
+
+const template = vi.hoisted(() => ({ isOld: false }))
+vi.mock('@/tenant/template', () => ({ has: () => !template.isOld }))
+afterEach(() => { template.isOld = false })
 
 const own = { prodId: 5, actId: 7, suid: '86', roomId: '' }
 
@@ -13,6 +17,11 @@ it.each([
   ['a person, for live prices', { channelCode: 'c1', actType: 22 }, 'id=5&actId=7&room_id=&chl=c1&suid=86', 'G=5&A=7&U=86'],
 ])('credits %s', (_, fields, query, scene) => {
   expect([shareQuery({ ...own, ...fields }), codeScene({ ...own, ...fields })]).toEqual([query, scene])
+})
+
+it('writes what older mini programs read', () => {
+  template.isOld = true
+  expect([shareQuery(own), codeScene(own)]).toEqual(['id=5&shareUserId=86', 'id=5&suid=86'])
 })
 
 const sku = { id: 1, prodId: 5, specPath: '', skuName: '', stock: 3, sellPrice: 5900, markingPrice: 7900 }

@@ -4,6 +4,7 @@ import { centToYuan } from '@/lib/money'
 import { makeQuery } from '@/navigation'
 import type { Id } from '@/store/action'
 import { getEnv } from '@/tenant/profile'
+import { has } from '@/tenant/template'
 import type { Goods, GoodsActivity } from './goods'
 import { pointsText, priceUnder } from './prices'
 
@@ -24,7 +25,7 @@ export interface Sharing {
 
 const isAlone = ({ channelCode, isChannelUser }: Sharing) => !!channelCode && isChannelUser === 1
 
-export const shareQuery = (sharing: Sharing) => makeQuery({
+export const shareQuery = (sharing: Sharing) => makeQuery(!has('shortShareNames') ? { id: String(sharing.prodId), shareUserId: sharing.suid } : {
   id: String(sharing.prodId),
   actId: String(sharing.actId || ''),
   room_id: sharing.roomId ?? '',
@@ -39,6 +40,7 @@ export const shareLink = (sharing: Sharing) => pageLink(sharePath(sharing))
 /** What the mini program's code carries. It has little room, so every name is one letter. */
 export function codeScene(sharing: Sharing) {
   const { prodId, actId, actType, roomId, suid, channelCode, isChannelUser } = sharing
+  if (!has('shortShareNames')) return makeQuery({ id: String(prodId), suid }).slice(1)
   const person = isAlone(sharing) ? '' : suid
   return makeQuery({
     G: String(prodId),
