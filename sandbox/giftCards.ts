@@ -25,6 +25,9 @@ export const firstCards = () => [
   card(14, 10000, 'XIA7P1N5VC', { holder: '86001', status: 4, expiredTime: '2025-12-31 23:59:59' }),
 ]
 
+/** A card that somebody has bought. */
+export const newCard = (id: number, holder: string, amt: number) => card(id, amt, `MAI${Date.now().toString(36).toUpperCase()}${id}`, { holder })
+
 export function unused(card: GiftCard | undefined): GiftCard {
   if (!card) throw new Refusal('200420', '兑换码无效，请检查后重新输入')
   if (card.status !== 1) throw new Refusal('200421', '该兑换码已被使用')

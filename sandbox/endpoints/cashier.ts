@@ -1,6 +1,8 @@
-import { ACCOUNTS, billOf, openBill, payFromAccount } from '../bills'
+import { ACCOUNTS, billOf, openBill, payFromAccount, type Bill } from '../bills'
+import { newCard } from '../giftCards'
 import { caller, checkSms, type Member } from '../members'
 import { Refusal, type Call, type Endpoints } from '../protocol'
+import type { Shop } from '../shop'
 
 const way = (payType: string, payTypeName: string, logo: string, availableBalance?: number) => ({ payType, payTypeName, logo: `/static/pay/${logo}.svg`, availableBalance })
 
@@ -23,6 +25,11 @@ function prepare(call: Call, payTypeName: string) {
   return key
 }
 
+function settle({ giftCards }: Shop, { userId }: Member, bill: Bill, payTypeName: string) {
+  bill.settle(payTypeName)
+  for (const amt of bill.giftCards ?? []) giftCards.unshift(newCard(giftCards.length + 100, userId, amt))
+}
+
 export default {
   'POST /api/unifiedOrder/getUnifiedPayOrder/:orderNo': call => {
     const member = caller(call)
@@ -41,11 +48,11 @@ export default {
     checkSms(smsCode)
     if (!ACCOUNTS[payType]) throw new Refusal('200407', '该订单不支持此支付方式')
     payFromAccount(member, payType, bill.amount, bill)
-    bill.settle(ACCOUNTS[payType].name)
+    settle(call.shop, member, bill, ACCOUNTS[payType].name)
   },
   'POST /api/unifiedOrder/getOrderPayInf': call => {
-    const { isPaid } = billOf(caller(call), call.data.orderId)
-    return { orderId: call.data.orderId, orderStatus: isPaid ? '01' : '00', orderTypes: [1], prodType: 0 }
+    const { isPaid, giftCards } = billOf(caller(call), call.data.orderId)
+    return { orderId: call.data.orderId, orderStatus: isPaid ? '01' : '00', orderTypes: giftCards?.length ? [1, 5] : [1], prodType: 0 }
   },
   'GET /api/unifiedOrder/getTelegraphicTransferPayAccount': () => ({
     TELEGRAPHIC_TRANSFER_PAY_RECEIVE_NAME: '杭州山野集商贸有限公司', TELEGRAPHIC_TRANSFER_PAY_RECEIVE_ACCOUNT: '3301 0401 6000 0123 456',
@@ -71,6 +78,6 @@ export default {
     const { member, orderId, payTypeName, part } = payment
     const bill = openBill(member, orderId)
     if (part) payFromAccount(member, '3', part, bill)
-    bill.settle(payTypeName)
+    settle(shop, member, bill, payTypeName)
   },
 } satisfies Endpoints

@@ -57,7 +57,7 @@ export default {
   'POST /merchantAccount/app/getMerchantAccountInf': call => {
     const own = caller(call)
     return {
-      virtualAmt: own.balance, virtualName: '余额', cashAmt: own.earnings, integralAmt: pointsOf(own),
+      virtualAmt: own.balance, virtualName: '元', cashAmt: own.earnings, integralAmt: pointsOf(own),
       couponNum: own.coupons.filter(({ status }) => !status).length, unread: news.filter(({ docId }) => !own.readNotices.has(docId)).length,
     }
   },
