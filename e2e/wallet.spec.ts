@@ -34,6 +34,22 @@ test('earnings are withdrawn once, and the record tells where they went', async 
   await expect(page.getByText('lin.xiaoman@shop.example')).toBeVisible()
 })
 
+test('after a withdrawal whose answer was lost the shopper is warned of a second one', async ({ page, server: { shop } }) => {
+  await page.goto('/#/pages/wallet/walletWithDraw')
+  await page.getByPlaceholder('请输入提现金额').fill('20')
+  await page.getByText('支付宝', { exact: true }).tap()
+  await page.route(/merchantCashWithdrawApply/, async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  const submit = page.getByRole('button', { name: '确认提现' })
+  await submit.tap()
+  await expect(page.getByText('网络请求错误')).toBeVisible()
+  await submit.tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).tap()
+  expect(shop.members.byId('86001')!.earnings).toBe(3860)
+})
+
 test('a recharge is paid at the cashier, which leads back to the fuller account', async ({ page }) => {
   await page.goto('/#/pages/virtual/virtualIndex')
   await page.getByRole('button', { name: '现金充值' }).tap()

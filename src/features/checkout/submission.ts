@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import type { Failure } from '@/gateway'
-import { confirm } from '@/kit/dialog'
+import { useOnce } from '@/kit/once'
 import { useBusy } from '@/lib/busy'
 import { JUMP_TYPE, jumpTo, makeQuery } from '@/navigation'
 import { storage } from '@/platform/storage'
@@ -19,8 +19,7 @@ const NOTHING_TO_PAY = '-1'
 export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 'realName', () => void>) {
   const remark = ref('')
   const { busy, run } = useBusy()
-  /** The last attempt got no answer: the gateway may have the order. */
-  const isUnsure = ref(false)
+  const once = useOnce('刚才网络中断，订单可能已经提交成功。\n请先到“我的订单”看看，以免重复下单。', '仍要提交')
 
   const needsSlot = computed(() => order.deliveryType.value === DELIVERY_TYPE.selfPick || order.deliveryType.value === DELIVERY_TYPE.intraCity)
   const needsAddress = computed(() => order.deliveryType.value === DELIVERY_TYPE.intraCity || order.deliveryType.value === DELIVERY_TYPE.express)
@@ -62,21 +61,19 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
       toast('请选择时段')
       return ask.slot()
     }
-    if (isUnsure.value && !await confirm({
-      message: '刚才网络中断，订单可能已经提交成功。\n请先到“我的订单”看看，以免重复下单。', confirmButtonText: '仍要提交',
-    })) return
 
-    analytics.emit('QHFCreateSubmit', { action_type: '1', element_name: '提交订单', element_type: 'button' })
-    const wasOnline = navigator.onLine
     try {
-      const { orderNo } = await creatShopOrder(has('gatewayCart') ? body() : (await import('./olderOrder')).olderBody(body()))
+      const made = await once(async () => {
+        analytics.emit('QHFCreateSubmit', { action_type: '1', element_name: '提交订单', element_type: 'button' })
+        return creatShopOrder(has('gatewayCart') ? body() : (await import('./olderOrder')).olderBody(body()))
+      })
+      if (!made) return
+      const { orderNo } = made
       const page = String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList'
       jumpTo(page + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 1)
     } catch (error) {
-      const { code } = error as Failure
-      if (wasOnline && !code) isUnsure.value = true
       // A refusal may mean that prices or stocks have changed.
-      if (code) await order.getPreview()
+      if ((error as Failure).code) await order.getPreview()
     }
   }
 
