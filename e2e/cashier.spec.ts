@@ -80,6 +80,22 @@ test('a payment that nobody reported is found before the order is paid a second 
   await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
 })
 
+test('a payment whose answer was lost is found, and nobody gets back to paying it', async ({ page, server: { shop } }) => {
+  const order = unpaid(shop)
+  await openCashier(page, order.orderId)
+  await page.getByText('储值余额').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  await page.route(/configPay/, async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+})
+
 test('a balance that is too small pays its part, and an app the rest', async ({ page, server: { shop } }) => {
   const member = shop.members.byId('86001')!
   member.balance = 10000
@@ -115,6 +131,8 @@ test('a gift card that was bought can be credited at once', async ({ page, serve
   await page.getByRole('button', { name: '稍后再说' }).tap()
   await page.getByRole('button', { name: '我的礼品卡' }).tap()
   await expect(page).toHaveURL(/my-card-list$/)
+  await page.goBack()
+  await expect(page).toHaveURL(/index\/index$/)
 })
 
 test('what costs nothing is paid without asking', async ({ page }) => {

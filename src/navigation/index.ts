@@ -1,5 +1,5 @@
 export { holdBack } from './backPress'
-export { backPageHandle, currentPageRouter, isShareCurrentPage, JUMP_TYPE, jumpTo, tabRoutes } from './jump'
+export { backPageHandle, currentPageRouter, isShareCurrentPage, JUMP_TYPE, jumpTo, leaveFolder, tabRoutes } from './jump'
 export { pressBack, startNavigation } from './history'
 export { findPage, onBackPress, onHide, onLogin, onPageScroll, onPullDownRefresh, onReachBottom, onShare, onShow, onTabTap, usePage } from './page'
 export { makeQuery, parseUrl, type Query } from './query'

@@ -46,3 +46,8 @@ export function backPageHandle(path: string) {
   if (index > 0) back(stack.value.length - index - 1)
   else redirect(path)
 }
+
+/** Closes the pages on top that lie in a folder: whoever goes back must not land in a flow that is done. */
+export function leaveFolder(folder: string) {
+  back(stack.value.length - 1 - stack.value.findLastIndex(({ path }) => !path.startsWith(folder)))
+}

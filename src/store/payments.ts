@@ -1,5 +1,5 @@
 import { API_CODE, type Failure } from '@/gateway'
-import { redirect } from '@/navigation'
+import { push, redirect, topPage } from '@/navigation'
 import { pay, payByUnion } from '@/platform/pay'
 import { storage } from '@/platform/storage'
 import { action, type Id } from './action'
@@ -31,8 +31,12 @@ const alipayOrder = action<MergeablePayment, Order>('POST /api/payment/createZfb
 const cloudPayOrder = action<Payment, Order>('POST /api/payment/createUnionpayAppOrder', row)
 
 /** The result page asks the gateway whether the order is paid, whatever the phone says. */
-const showResult = ({ orderId, jumpType = '' }: Payment, isPaid: boolean) =>
-  redirect(`/pages/cashier/CashierResult?${isPaid ? '' : 'error=支付取消&'}jumpType=${jumpType}&orderNo=${orderId}`)
+function showResult({ orderId, jumpType = '' }: Payment, isPaid: boolean) {
+  const result = `/pages/cashier/CashierResult?${isPaid ? '' : 'error=支付取消&'}jumpType=${jumpType}&orderNo=${orderId}`
+  // Who has left the cashier meanwhile keeps the page they went to.
+  if (topPage.value?.path.startsWith('/pages/cashier/')) redirect(result)
+  else if (isPaid) push(result)
+}
 
 /** The shopper stays at the cashier when he doesn't pay. What his account gave to a merged payment may have changed. */
 async function payByApp(payment: MergeablePayment, ...order: Parameters<typeof pay>) {

@@ -121,6 +121,8 @@ const FEATURES = {
   giftsHoldPostage: { until: '1.2.8' },
   /** Merchants may keep the postage of an order that is given back. */
   keptPostage: { since: '1.4.4' },
+  /** Who has just bought a gift card is asked whether to credit it. */
+  giftCardOffer: { since: '1.2.8' },
   /** The merchant can greet whoever has paid. */
   paidAdvert: { since: '1.4.2' },
   /** Medicine that the authorities watch has its own words. */

@@ -1,6 +1,8 @@
 import { request } from '@/gateway'
 import type { Id } from '@/store/action'
 
+export const PAID = '01'
+
 export interface PayState {
   /** "01" when it is paid, "02" when that failed; anything else is still open. */
   orderStatus: string

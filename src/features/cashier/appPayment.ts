@@ -1,13 +1,14 @@
 import { onScopeDispose } from 'vue'
 import { useBusy } from '@/lib/busy'
-import { redirect } from '@/navigation'
+import { storage } from '@/platform/storage'
 import type { Id } from '@/store/action'
 import { CASHIER_PAY_TYPE } from '@/store/cashier'
 import { createCloudPayAction, createWxAppOrderAction, createZfbAppOrderAction } from '@/store/payments'
 import { getEnv } from '@/tenant/profile'
-import { fetchPayState } from './api'
+import type { usePayOrder } from './payOrder'
 
-interface Payment { orderId: Id, jumpType: string, mergePay?: 1, balanceAmt?: number }
+interface Merge { mergePay?: 1, balanceAmt?: number }
+interface Payment extends Merge { orderId: Id, jumpType: string }
 
 const APPS: Record<string, (payment: Payment) => Promise<void>> = {
   [CASHIER_PAY_TYPE.wxPay]: payment => createWxAppOrderAction({ ...payment, wxAppId: getEnv().WX_KEY! }),
@@ -17,22 +18,21 @@ const APPS: Record<string, (payment: Payment) => Promise<void>> = {
 
 const RELEASE = 3000
 
-/** Orders that an app was asked to pay since the app started. */
-const tried = new Set<Id>()
+/** The last order that an app was asked to pay; phones may close this app meanwhile. */
+const TRIED = 'triedPayment'
 
 /** Pays with other apps. They need not tell how it went, so the button is free again after a while. */
-export function useAppPayment() {
+export function useAppPayment({ loaded, jumpType, showIfPaid }: ReturnType<typeof usePayOrder>) {
   const { busy, run } = useBusy()
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))
 
-  const pay = (payType: string, payment: Payment) => run(async () => {
-    const { orderId, jumpType } = payment
-    // An earlier try may have gone through unheard. Nobody pays twice.
-    if (tried.has(orderId) && (await fetchPayState(orderId)).orderStatus === '01')
-      return redirect(`/pages/cashier/CashierResult?jumpType=${jumpType}&orderNo=${orderId}`)
-    tried.add(orderId)
-    await Promise.race([APPS[payType]!(payment), new Promise(resolve => { timer = setTimeout(resolve, RELEASE) })])
+  const pay = (payType: string, merge?: Merge) => run(async () => {
+    const { orderId } = loaded.data!
+    // An earlier try may have gone through unheard.
+    if (storage.get<Id>(TRIED) === orderId && await showIfPaid()) return
+    storage.set(TRIED, orderId)
+    await Promise.race([APPS[payType]!({ orderId, jumpType, ...merge }), new Promise(resolve => { timer = setTimeout(resolve, RELEASE) })])
   })
 
   return { busy, pay, isApp: (payType: string) => payType in APPS }

@@ -1,21 +1,30 @@
-import { back, backPageHandle, JUMP_TYPE, jumpTo, stack } from '@/navigation'
+import { back, backPageHandle, JUMP_TYPE, jumpTo, leaveFolder, stack } from '@/navigation'
 
 const HOME = '/pages/index/index'
 const USER_CENTER = '/pages/user-defined/user-center'
 
+/** What is paid must not be offered for payment again. */
+export const leaveCashier = () => leaveFolder('/pages/cashier/')
+
+/** Opens a page in place of the cashier, or goes back to it where it still lies open. */
+function leaveTo(path: string) {
+  leaveCashier()
+  if (stack.value.some(page => page.path === path)) backPageHandle(path)
+  else jumpTo(path)
+}
+
 /** Where each payment came from. */
 const ORIGINS: Record<string, () => void> = {
-  '': () => back(2),
-  [JUMP_TYPE.virtualIndex]: () => backPageHandle('/pages/virtual/virtualIndex'),
-  [JUMP_TYPE.walletIndex]: () => backPageHandle('/pages/wallet/walletIndex'),
+  '': () => {
+    back(2)
+    leaveCashier()
+  },
+  [JUMP_TYPE.virtualIndex]: () => leaveTo('/pages/virtual/virtualIndex'),
+  [JUMP_TYPE.walletIndex]: () => leaveTo('/pages/wallet/walletIndex'),
   [JUMP_TYPE.vipCenter]: () => jumpTo(USER_CENTER),
   [JUMP_TYPE.mine]: () => jumpTo(USER_CENTER),
 }
 
 export const returnToOrigin = (jumpType: string) => (ORIGINS[jumpType] ?? (() => jumpTo(HOME)))()
 
-/** Goes back past the cashier's own pages: what is paid must not be offered for payment again. */
-export function leaveCashier() {
-  const origin = stack.value.findLastIndex(({ path }) => !path.startsWith('/pages/cashier/'))
-  back(stack.value.length - 1 - origin)
-}
+export const openGiftCards = () => leaveTo('/pages/gift-card/my-card-list')

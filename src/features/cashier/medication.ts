@@ -3,6 +3,9 @@ import { has } from '@/tenant/template'
 
 const red = (text: string) => `<span style="color:#ee0a24">${text}</span>`
 
+/** Puts off what a paid order still asks for. */
+export const LATER = has('controlledDrugs') ? '稍后再说' : '稍后再写'
+
 const PRESCRIPTION = 1
 const WORDS = {
   prescription: {
@@ -19,7 +22,7 @@ const WORDS = {
 export async function wantsInquiry(drugType: number) {
   const { first, second } = WORDS[has('controlledDrugs') && drugType !== PRESCRIPTION ? 'controlled' : 'prescription']
   const ask = (title: string, message: string, confirmButtonText: string) =>
-    confirm({ title, message, allowHtml: true, confirmButtonText, cancelButtonText: has('controlledDrugs') ? '稍后再说' : '稍后再写' })
+    confirm({ title, message, allowHtml: true, confirmButtonText, cancelButtonText: LATER })
 
   if (!has('drugTypes')) return ask('差一步就能审核发货啦', first, '填写信息')
   return await ask('请补充用药信息进行问诊开方', first, '填写信息') || ask('重要提示', second, '立即填写')
