@@ -35,11 +35,13 @@ export const appAdvertiseListAction = action<object, { list: Advert[] }>('POST /
 export interface Article {
   id: number
   title: string
-  contentDesc: string
-  source: string
-  issueDate: string
+  contentDesc?: string
+  source?: string
+  issueDate?: string
   /** Addresses of pictures, joined by ",". */
-  contentImage: string
+  contentImage?: string
+  /** 0 marks news that nobody has opened. */
+  isRead?: number
 }
 
 export const articleListByIdAction = action<{ ids: Id[], componentId: Id }, { trendList: Article[] }>(

@@ -1,6 +1,6 @@
 import { request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
-import type { Article } from '@/features/articles/ArticleCards.vue'
+import type { Article } from '@/store/content'
 
 export interface Notice {
   docId: number | string
