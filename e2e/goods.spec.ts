@@ -112,6 +112,14 @@ test('pictures fill the screen, and the back key returns to the page', async ({ 
   await expect(page).toHaveURL(/goods-detail/)
 })
 
+test('the bar leads to the parts of the page', async ({ page }) => {
+  await page.goto(goods(MUG))
+  await page.getByRole('button', { name: /买家评价/ }).scrollIntoViewIfNeeded()
+  await page.getByRole('tab', { name: '详情' }).tap()
+  await expect(page.getByRole('tab', { name: '详情' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('heading', { name: '商品详情' }).last()).toBeInViewport()
+})
+
 test('goods that are gone say so, and a bad network can be tried again', async ({ page, server }) => {
   await page.goto(goods(9999999))
   await expect(page.getByText('商品不存在或已下架').first()).toBeVisible()
