@@ -19,5 +19,4 @@ export default {
       actList: actList.filter(({ actType }) => actType === data.actType),
     })),
   }),
-  'GET /api/market/getMatchBuyActList/:id/:page/:pageSize': () => ({ list: [], totalSize: 0 }),
 } satisfies Endpoints

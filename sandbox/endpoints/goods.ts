@@ -17,6 +17,7 @@ export default {
     return { shopProduct: { ...detail(item, held), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId) } }
   },
   'GET /api/market/getMatchBuyActList2/:page/:pageSize': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),
+  'GET /api/market/getMatchBuyActList/:id/:page/:pageSize': ({ params }) => pageOf(findPackages(params.id!).map(packageCard), params),
   'GET /api/market/getMatchBuyActDetails/:act/:id': ({ params }) => ({ data: packageRecord(params.act!) }),
   'GET /api/shop/saveUserTrack/:id': () => {},
   'GET /api/groupShop/checkJoinGroup/:group': () => ({ canJoin: true }),

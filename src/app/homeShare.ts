@@ -1,8 +1,8 @@
-import { computed, shallowRef } from 'vue'
+import { shallowRef } from 'vue'
 import { SPECIAL_PAGE, specialPage } from '@/builder/storedPage'
 import type { BagLink, BagState } from '@/features/activities/redBag'
 import { getChannelCode } from '@/features/goods/api'
-import { imageUrl } from '@/gateway'
+import { identity, imageUrl } from '@/gateway'
 import { makeQuery, onLogin, onShare } from '@/navigation'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
@@ -11,10 +11,12 @@ import { has } from '@/tenant/template'
 
 interface Channel { channelCode?: string, isChannelUser?: number }
 
+const SHARER = has('shortLinks') ? 'suid' : 'shareUserId'
+
 /** Whom a visit through the shared shop is credited to: a channel, the shopper, or both. */
-export const credits = ({ channelCode, isChannelUser }: Channel, userId = ''): Record<string, string> => ({
+const credits = ({ channelCode, isChannelUser }: Channel, sharer: string): Record<string, string> => ({
   ...channelCode && { chl: channelCode },
-  ...!(channelCode && isChannelUser === 1) && { suid: userId },
+  ...!(channelCode && isChannelUser === 1) && { [SHARER]: sharer },
 })
 
 /** The home page is shared with the merchant's words; with a red envelope on it, as that envelope. */
@@ -28,11 +30,12 @@ export function useHomeShare(bag: BagLink | undefined) {
   setTimeout(askChannel, 1000)
   onLogin(askChannel)
 
-  const userId = computed(() => String(user.storeUserInfo.userId ?? ''))
+  const sharerId = (isUserId: boolean) => String((isUserId ? user.storeUserInfo.userId : identity().merchantId) ?? '')
 
   onShare(() => {
     if (bag) {
-      const query = makeQuery({ suid: userId.value, bId: bag.bId, dId: bag.dId ?? '', fId: userId.value })
+      const fId = sharerId(has('bagsByUserId'))
+      const query = makeQuery({ [SHARER]: fId, bId: bag.bId, dId: bag.dId ?? '', fId })
       return {
         title: bagState.value?.shareTitle || `${user.storeUserInfo.userNickName ?? ''}给你发来一个红包，速抢！`,
         imageUrl: imageUrl(bagState.value?.shareImg, { width: 300, height: 240 }) || `${getEnv().STATIC_HOST}/base/redBag/def_bg.png`,
@@ -41,7 +44,7 @@ export function useHomeShare(bag: BagLink | undefined) {
     }
     const { title, shareDesc, shareIcon } = specialPage(SPECIAL_PAGE.home).design.json?.pageInfo ?? {}
     const { sellerName = '', shareContent = '', sellerLogo = '' } = config.storeOemConfig
-    const query = makeQuery(credits(channel.value, userId.value))
+    const query = makeQuery(credits(channel.value, sharerId(has('shortLinks'))))
     return {
       title: title || sellerName, content: shareDesc || shareContent, imageUrl: shareIcon || sellerLogo,
       path: `/pages/index/index${query}`, query: query.slice(1),

@@ -22,6 +22,9 @@ const SORTS = ['orderSalesVolume', 'orderUpTime', 'orderPrice']
 
 export const handleSortParams = (sort = '', isAsc = false) => SORTS.includes(sort) ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
 
+/** For lists where the shop's own order can be turned round, too. */
+const anySort = (sort = 'zh', isAsc = false) => sort !== 'zh' || isAsc ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
+
 const cents = (yuan: Search['minPrice']) => yuan ? yuanToCent(yuan) : yuan
 
 const searchBody = (own: object, { keyword, page, pageSize, sort, isAsc, minPrice, maxPrice, ...filters }: Search) => ({
@@ -63,12 +66,18 @@ export const sortGoodsInCategoryAction = action<CategorySearch, GoodsPage>(SEARC
 export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, GoodsPage>(SEARCH, {
   entry: 'activityGoodsList', key: ['id'], defaults: PAGED, guest: true, needsSeller: true,
   fill: ({ id, ...search }) => ({ data: { ...searchBody({ actId: [id].flat() }, search), ...getStatisticsDate() } }),
+  // Since 1.4 the gateway may say under which of its activities it shows goods.
+  read: ({ list, ...answer }, { id }) => ({
+    ...answer, list: Array.isArray(id) ? list : list?.map((goods: GoodsRecord) => ({ ...goods, actId: has('gatewayCart') && goods.actId || id })),
+  }),
 })
 
 /** Goods that count towards the condition of a free-postage template. */
 export const listGoodsForPostageAction = action<Search & { tempId: Id }, GoodsPage>(SEARCH, {
   entry: 'goodsForPostage', key: ['tempId'], defaults: PAGED, guest: true,
-  fill: search => ({ data: searchBody({ grid: false }, search) }),
+  fill: ({ sort, isAsc, ...search }) => ({ data: { ...searchBody({ grid: false }, search), ...anySort(sort, isAsc) } }),
+  // They are bought as they are, under no activity.
+  read: ({ list, ...answer }) => ({ ...answer, list: list?.map((goods: GoodsRecord) => ({ ...goods, actId: '' })) }),
 })
 
 /** What a coupon is, in texts for its goods' page; `discount` is in yuan or tenths, and `remark` is markup. */
@@ -79,12 +88,8 @@ export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }
   'POST /api/shop/product/searchProductListByCoupon',
   {
     entry: 'goodsForCoupon', key: ['sendId', 'ucId'], defaults: PAGED,
-    fill: ({ sendId, ucId, sort = 'zh', isAsc, ...search }) => ({
-      data: {
-        ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search),
-        // Here the shop's own order can be turned round, too.
-        ...(sort !== 'zh' || isAsc) && { [sort]: isAsc ? 'asc' : 'desc' },
-      },
+    fill: ({ sendId, ucId, sort, isAsc, ...search }) => ({
+      data: { ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search), ...anySort(sort, isAsc) },
     }),
     read: ({ list = [], ...answer }) => ({ ...answer, list: list.map((goods: GoodsRecord) => ({ ...goods, selectAct: 0 })) }),
   },

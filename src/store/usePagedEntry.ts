@@ -35,8 +35,9 @@ export function usePagedEntry<Item, Question extends Paging>(ask: Action<Questio
 
 /** Asks again for a list as long as it is now, so that the shopper keeps their place in it. */
 export async function reloadInPlace<Item, Question extends Paging>(ask: Action<Question, Page<Item>>, question: Question) {
-  const pagesOf = (held?: Page<Item>) => Math.ceil((held?.list.length ?? 0) / PAGED.pageSize) || 1
-  await (ask as (payload: Question) => Promise<unknown>)({ ...question, pageSize: pagesOf(ask.entry(question).data) * PAGED.pageSize })
+  const { pageSize = PAGED.pageSize } = question
+  const pagesOf = (held?: Page<Item>) => Math.ceil((held?.list.length ?? 0) / pageSize) || 1
+  await (ask as (payload: Question) => Promise<unknown>)({ ...question, pageSize: pagesOf(ask.entry(question).data) * pageSize })
   ask.update(held => ({ ...held, page: pagesOf(held) }), question)
 }
 

@@ -137,6 +137,14 @@ const FEATURES = {
   livePagePicture: { since: '1.4.0' },
   /** Friends who help in a draw hear whether they had helped before, or came when there was enough help. */
   helpReplies: { since: '1.2.8' },
+  /** Links to the shop name who shared them in short, by their user id; before, it was their merchant id. */
+  shortLinks: { since: '1.3.1' },
+  /** So do those that bring a red envelope. */
+  bagsByUserId: { since: '1.4.0' },
+  /** Red envelopes tell whether they can still be opened, count who passes them on, and have printed codes. */
+  countedBags: { since: '1.2.8' },
+  /** Packages are listed page by page, and one that needs all its goods comes with all of them chosen. */
+  wholePackages: { since: '1.2.8' },
 } satisfies Record<string, { since?: string, until?: string }>
 
 export type Feature = keyof typeof FEATURES

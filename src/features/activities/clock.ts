@@ -3,29 +3,30 @@ import { useCountDown } from '@/lib/countDown'
 import { toDate } from '@/lib/date'
 
 interface Period {
-  /** 1 running, 0 not started. */
-  status: number
-  actStartTime: string
-  actEndTime: string
-  /** The server's time when it answered; the phone's clock may be wrong. */
-  currentDate: string
+  /** 1 running, 0 not started, others over. */
+  status?: number
+  actStartTime?: string
+  actEndTime?: string
+  /** The server's time when it answered, where it tells; the phone's clock may be wrong. */
+  currentDate?: string
 }
 
 const time = (text: string) => toDate(text).getTime()
 
 /** A moment of the server's, as the phone's clock will show it. */
-export const byPhoneClock = (moment: string, currentDate: string) => time(moment) - time(currentDate) + Date.now()
+export const byPhoneClock = (moment: string, currentDate?: string) => time(moment) + (currentDate ? Date.now() - time(currentDate) : 0)
 
 /** The gateway needs a moment to see for itself that an activity has started or ended. */
 const PATIENCE = 3000
 
-/** Counts to an activity's end, or to its start, and calls `onReached` soon after. */
-export function useActivityClock(period: () => Period, onReached: () => void) {
+/** Counts to an activity's end, or to its start, and calls `onReached` soon after. Without `dayMode` the hours include the days. */
+export function useActivityClock(period: () => Period, onReached: () => void, dayMode = false) {
   const target = computed(() => {
     const { status, actStartTime, actEndTime, currentDate } = period()
-    return status === 1 || status === 0 ? byPhoneClock(status ? actEndTime : actStartTime, currentDate) : 0
+    const next = status === 1 ? actEndTime : status === 0 ? actStartTime : undefined
+    return next ? byPhoneClock(next, currentDate) : 0
   })
-  const left = useCountDown(target)
+  const left = useCountDown(target, dayMode)
   const isRunning = computed(() => period().status === 1 && !left.value.isDone)
   const label = computed(() => {
     const { status } = period()

@@ -1,6 +1,7 @@
 import { readJson } from '@/lib/json'
 import { centToYuan } from '@/lib/money'
 import type { Id } from '@/store/action'
+import { has } from '@/tenant/template'
 import { ACTIVITY_TYPE, DISCOUNT_TYPE, isActDiscount, isActGive, isActReduction, LEVEL_TRIGGER_TYPE } from './codes'
 import { termTexts, type Terms } from './terms'
 
@@ -48,6 +49,10 @@ export function kindOf(activity: ActivityDetail) {
   if (activity.actType === ACTIVITY_TYPE.INTERNAL) return 'internal'
   if (activity.actType === ACTIVITY_TYPE.BUYOUT_PRICE) return 'package'
 }
+
+/** The merchant's own picture; gifts have one whenever it is there. */
+export const bannerOf = (activity: ActivityDetail) =>
+  activity.pageType === '2' || isActGive(activity) && has('gatewayCart') ? activity.pageBannerImg : undefined
 
 /** What the activity asks and gives, a line each. */
 export function rulesOf(activity: ActivityDetail): string[] {

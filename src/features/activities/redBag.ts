@@ -1,5 +1,6 @@
 import { request } from '@/gateway'
 import { centToYuan } from '@/lib/money'
+import { has } from '@/tenant/template'
 
 /** What a shared link says of a red envelope: its id, who handed it out and who forwarded it. */
 export interface BagLink { bId: string, dId?: string, fId?: string }
@@ -16,13 +17,21 @@ export interface BagState {
 export const bagTip = ({ result }: BagState) =>
   result === 3 ? '来晚了，红包已被抢光' : result === 4 ? '来晚了，红包已过期' : '已存入余额，可抵扣现金'
 
-const stateOf = async (answer: Promise<{ data: BagState }>) => (await answer).data
+interface BagAnswer extends Partial<BagState> { data: BagState }
 
-export const checkBagStatus = (id: string) =>
-  stateOf(request<{ data: BagState }>('GET /api/market/redEnvelope/getRedEnvelopeResult/{id}', { params: { id } }))
+/** The first gateways told what to share beside the state. */
+const stateOf = async (answer: Promise<BagAnswer>): Promise<BagState> => {
+  const { data, shareTitle, shareImg } = await answer
+  return { shareTitle, shareImg, ...data }
+}
+
+/** The first gateways only know when it is opened. */
+export const checkBagStatus = async (id: string): Promise<BagState> => has('countedBags')
+  ? stateOf(request<BagAnswer>('GET /api/market/redEnvelope/getRedEnvelopeResult/{id}', { params: { id } }))
+  : { result: 1 }
 
 export const openBag = ({ bId, dId = '', fId = '' }: BagLink) =>
-  stateOf(request<{ data: BagState }>('PUT /api/market/redEnvelope/open/{id}', { params: { id: bId }, query: { forwardUserId: fId, distributeUserId: dId } }))
+  stateOf(request<BagAnswer>('PUT /api/market/redEnvelope/open/{id}', { params: { id: bId }, query: { forwardUserId: fId, distributeUserId: dId } }))
 
 export interface BagDetail {
   id: number
@@ -38,7 +47,9 @@ export interface BagDetail {
 export const fetchBag = async (id: string) =>
   (await request<{ redEnvelope: BagDetail }>('GET /api/market/redEnvelope/detail/{id}', { params: { id }, mustLogin: true })).redEnvelope
 
-export const reportForward = (id: string) => request('GET /api/market/redEnvelope/forward/{id}', { params: { id } })
+export const reportForward = async (id: string) => {
+  if (has('countedBags')) await request('GET /api/market/redEnvelope/forward/{id}', { params: { id } })
+}
 
 export interface BagClaims {
   count: number

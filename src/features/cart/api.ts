@@ -67,6 +67,8 @@ export interface CartPrices {
   goods?: { skuId: Id, amt: number, num: number, actIdSet?: Id[] }[]
   /** How far each activity's goods have come, and what they get for it before 1.4. */
   actList?: { actId: Id, groupTip?: string, gift?: ActivityGift }[]
+  /** What buying for a company saves, or by how much it is beyond the quota, before 1.4. */
+  companyTip?: string
   helpActList?: PriceItem[]
 }
 

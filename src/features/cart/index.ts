@@ -1,3 +1,3 @@
 /** The cart as other features fill it. */
 export { useCart } from './cart'
-export { useActivitySum } from './prices'
+export { useCartPrices, usePricesOf } from './prices'

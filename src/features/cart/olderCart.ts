@@ -1,7 +1,8 @@
 import { readActivity, type Activity } from '@/features/activities/activityType'
 import { shouldGroupGoods, supportsOtherPrices } from '@/features/activities/cartRules'
 import { getExtraItemFromCalcResult, getHintFromCalcResult, type ActivityProgress } from '@/features/activities/hints'
-import { cartAction, cartActCalcPriceAction, type OldSku, type PricedGoods } from '@/store/cart'
+import { centToYuan } from '@/lib/money'
+import { cartAction, cartActCalcPriceAction, type ActivityState, type OldSku, type PricedGoods } from '@/store/cart'
 import { has } from '@/tenant/template'
 import type { CartGroup, CartPrices, CartRow } from './api'
 
@@ -72,7 +73,7 @@ export async function getOlderCartList() {
   return { skuList: groups, couponNumber: 0 }
 }
 
-const sum = (goods: PricedGoods[], amount: (item: PricedGoods) => number | undefined) => goods.reduce((total, item) => total + (amount(item) ?? 0), 0)
+const sum = <Item>(items: Item[], amount: (item: Item) => number | undefined) => items.reduce((total, item) => total + (amount(item) ?? 0), 0)
 const fullPrice = ({ amt, discountAmt = 0, couponAmt = 0, insideAmt = 0 }: PricedGoods) => amt + discountAmt + couponAmt + insideAmt
 
 /** What the rows cost, in the words of the newer gateway. */
@@ -81,24 +82,30 @@ export async function calcOlderPrice(rows: CartRow[]): Promise<CartPrices> {
     skuList: rows.map(row => ({ ...row, productId: row.prodId, skuId: row.id, isVipPrice: !!Number(row.isVipRatio), activity: activities.get(Number(row.addActId)) })),
   })
 
-  const stateOf = ({ actId, isOk, isMeet, meetAmt = 0, ...state }: NonNullable<typeof actList>[number]) => {
+  const isOver = ({ isMeet }: ActivityState) => isMeet !== undefined && isMeet !== null && !Number(isMeet)
+
+  const stateOf = (state: ActivityState) => {
+    const { actId, isOk, meetAmt = 0 } = state
     const activity = activities.get(Number(actId))
     if (!activity) return { actId }
     const own = goods.filter(({ actIdSet }) => Number(actIdSet?.[0]) === Number(actId))
-    const isOver = isMeet !== undefined && isMeet !== null && !Number(isMeet)
     const progress: ActivityProgress = {
-      fulfilled: isOver ? 2 : isOk ? 1 : 0, discount: state.disAmt ?? 0, termValue: state.termValue ?? 0, giftNum: state.giftNum || 1,
+      fulfilled: isOver(state) ? 2 : isOk ? 1 : 0, discount: state.disAmt ?? 0, termValue: state.termValue ?? 0, giftNum: state.giftNum || 1,
       levelId: state.levelId ?? 0, internalDiscountLimit: insLimitAmt, overflowAmount: meetAmt,
       goodsCount: sum(own, ({ num }) => num || 1), goodsPrice: sum(own, fullPrice),
     }
     return { actId, groupTip: getHintFromCalcResult(activity.type, progress), gift: getExtraItemFromCalcResult(activity.type, progress) }
   }
 
+  const beyond = actList.filter(isOver)
+  const saved = sum(actList, ({ disAmt }) => disAmt)
+  const companyTip = beyond.length ? `已超额${centToYuan(sum(beyond, ({ meetAmt }) => meetAmt))}` : saved ? `可立减${centToYuan(saved)}元` : ''
+
   const less = { 满减优惠: sum(goods, item => item.discountAmt), 优惠券: sum(goods, item => item.couponAmt), 企业购优惠: sum(goods, item => item.insideAmt) }
   const total = sum(goods, fullPrice)
   const due = sum(goods, ({ amt }) => amt)
   return {
-    goods, preferential,
+    goods, preferential, companyTip,
     actList: actList.map(stateOf),
     helpActList: [
       { type: 1, actLabel: '商品总价', actReduceAmt: total },

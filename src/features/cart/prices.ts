@@ -1,5 +1,4 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
-import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import { calcPrice, type CartPrices, type CartRow } from './api'
 import { useCart } from './cart'
@@ -20,21 +19,23 @@ const question = (row: CartRow) => ({
 const reckon = async (rows: CartRow[]) =>
   has('gatewayCart') ? calcPrice(rows.map(question)) : (await import('./olderCart')).calcOlderPrice(rows)
 
-/** What the chosen goods of one activity come to, and how far they are from its next level. The last sum stays when none is left. */
-export function useActivitySum(actId: Id) {
+/** What some of the chosen goods cost by themselves. Since 1.4 the last answer stays when none of them is left. */
+export function usePricesOf(isOwn: (row: CartRow) => boolean) {
   const cart = useCart()
-  const total = ref(0)
-  const tip = ref('')
-  const own = computed(() => cart.chosen.filter(({ addActId }) => String(addActId) === String(actId)))
+  const prices = shallowRef<CartPrices>({})
+  const own = computed(() => cart.chosen.filter(isOwn))
 
-  watch(() => JSON.stringify([cart.loads, own.value.map(question)]), async () => {
-    if (!own.value.length) return
-    const { goods = [], actList } = await reckon(own.value)
-    total.value = goods.reduce((sum, { amt }) => sum + amt, 0)
-    tip.value = actList?.find(activity => String(activity.actId) === String(actId))?.groupTip ?? ''
+  watch(() => JSON.stringify([cart.loads, own.value.map(question)]), (_now, _before, onCleanup) => {
+    if (!own.value.length) {
+      if (!has('gatewayCart')) prices.value = {}
+      return
+    }
+    let isOld = false
+    onCleanup(() => { isOld = true })
+    reckon(own.value).then(found => { if (!isOld) prices.value = found }, () => {})
   }, { immediate: true })
 
-  return { total, tip }
+  return prices
 }
 
 /** What the chosen goods cost, as the gateway reckons it anew after every change. The last sum stays until the next is known. */

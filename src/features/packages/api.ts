@@ -1,6 +1,7 @@
 import { request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
 import type { Id } from '@/store/action'
+import { has } from '@/tenant/template'
 
 /** Goods that are cheaper together. Amounts are in cents. */
 export interface Package {
@@ -38,9 +39,12 @@ export interface PackageRecord {
   moreMatchActList?: Package[]
 }
 
-/** With `type` 1 the packages of goods, with 2 of an activity, with 0 all. */
-export const fetchPackages = (id: Id, type: Id, page: number, pageSize: number): Promise<PageAnswer<Package>> =>
-  request('GET /api/market/getMatchBuyActList2/{page}/{pageSize}', { params: { page, pageSize }, query: { id, type } })
+/** With `type` 1 the packages of goods, with 2 of an activity, with 0 all. The first gateways only know a few of some goods. */
+export async function fetchPackages(id: Id, type: Id, page: number, pageSize: number): Promise<PageAnswer<Package>> {
+  if (has('wholePackages')) return request('GET /api/market/getMatchBuyActList2/{page}/{pageSize}', { params: { page, pageSize }, query: { id, type } })
+  const { list }: PageAnswer<Package> = await request('GET /api/market/getMatchBuyActList/{id}/1/20', { params: { id } })
+  return { list }
+}
 
 export const fetchPackage = async (actId: Id, prodId: Id): Promise<PackageRecord> =>
   (await request<{ data: PackageRecord }>('GET /api/market/getMatchBuyActDetails/{actId}/{prodId}', { params: { actId, prodId } })).data

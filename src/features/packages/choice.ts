@@ -1,5 +1,6 @@
 import { computed, ref, type Ref } from 'vue'
 import type { PreviewLine } from '@/store/previewOrder'
+import { has } from '@/tenant/template'
 import type { PackageGoods, PackageRecord, PackageSku } from './api'
 
 /** Goods of a package, as the shopper has chosen them. */
@@ -16,7 +17,7 @@ export function usePackageChoice(record: Ref<PackageRecord | undefined>) {
   const least = computed(() => Number(record.value?.buyLimit) || 0)
 
   function start({ actProdList, mainProdId }: PackageRecord) {
-    const isWhole = least.value >= actProdList.length
+    const isWhole = has('wholePackages') && least.value >= actProdList.length
     choices.value = actProdList.map(goods => {
       const isFixed = isWhole || goods.prodId === mainProdId
       const [only, ...others] = goods.skuList ?? []
