@@ -1,6 +1,6 @@
 import type { Belongings, OwnCoupon } from './belongings'
 import { activitiesOf, findSku, offered, type Sku } from './goods'
-import { activities, REDUCTION } from './seed/activities'
+import { offers, offersFor, type OfferName } from './offers'
 import type { Seed } from './seed/goods'
 
 interface Under { actId?: number | string, actType?: number }
@@ -9,20 +9,20 @@ interface Under { actId?: number | string, actType?: number }
 export interface Want extends Under { skuId: number | string, num: number, actList?: Under[] }
 
 /** A line of a purchase, with what one piece costs. Amounts in cents. */
-export interface Line { item: Seed, sku: Sku, num: number, price: number, under?: keyof typeof activities }
+export interface Line { item: Seed, sku: Sku, num: number, price: number, under?: OfferName }
 
 const GROUP = 3
 /** The shopper has given up every activity, for a coupon. */
 const NONE = -1
 
-/** Goods are bought under one of their activities: the chosen one, else the first. Groups are joined on the page of the goods alone. */
+/** Goods are bought under one of their activities: the chosen one, else their own first one. */
 export const lineOf = ({ skuId, num, actList, ...want }: Want): Line[] => {
   const found = findSku(skuId)
   if (!found) return []
   const { item, sku } = found
   const { actId, actType } = actList?.[0] ?? want
-  const names = activitiesOf(item).filter(name => name !== 'group')
-  const chosen = Number(actId) === NONE ? undefined : names.find(name => activities[name]().id === Number(actId)) ?? names[0]
+  const [first] = activitiesOf(item).filter(name => name !== 'group')
+  const chosen = Number(actId) === NONE ? undefined : offersFor(item).find(name => offers[name]().id === Number(actId)) ?? first
   const under = actType === GROUP ? 'group' : chosen
   return [{ item, sku, num: Number(num), under, price: offered(item, sku, under === 'group' || under === 'sale' ? item[under] : undefined) }]
 }
@@ -39,12 +39,6 @@ export const postage = (lines: Line[]) => totalOf(lines) >= FREE_POSTAGE ? 0 : 8
 
 /** What is missing to free postage. */
 export const toFreePostage = (lines: Line[]) => Math.max(0, FREE_POSTAGE - totalOf(lines))
-
-/** The full reduction of the lines that take part in it, and what the next one still needs. */
-export function reductionOf(lines: Line[]) {
-  const sum = totalOf(lines.filter(({ under }) => under === 'reduction'))
-  return { off: sum >= REDUCTION.term ? REDUCTION.dis : 0, missing: Math.max(0, REDUCTION.term - sum) }
-}
 
 /** The lines that a coupon is for, and those of them that a sale keeps from it. */
 const meantBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item }) =>

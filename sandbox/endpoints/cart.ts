@@ -1,20 +1,20 @@
-import { activitiesOf, findSku, picture } from '../goods'
+import { findSku, picture } from '../goods'
 import { caller } from '../members'
-import { barredFrom, coveredBy, couponOff, lineOf, linesOf, reductionOf, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
+import { offers, offersFor, progressOf } from '../offers'
+import { barredFrom, coveredBy, couponOff, lineOf, linesOf, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
 import type { Call, Endpoints } from '../protocol'
-import { activities } from '../seed/activities'
 
 const yuan = (cents: number) => String(cents / 100)
 
 /** A row of the cart, as the app lists it. */
 function row({ item, sku, num, price, under }: Line) {
-  const activity = under && activities[under]()
+  const activity = under && offers[under]()
   return {
     id: sku.id, skuId: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName,
     sellPrice: price, addCartPrice: price, num, stock: sku.stock, deliveryType: [3, 1], addActType: activity?.actType ?? 0, addActId: activity?.id ?? '',
     prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: under === 'sale' ? ['限时购'] : [],
-    saleList: activitiesOf(item).filter(name => name !== 'group').map(name => {
-      const { id, actType, name: title } = activities[name]()
+    saleList: offersFor(item).map(name => {
+      const { id, actType, name: title } = offers[name]()
       return { actId: id, actType, name: title, isCoupon: '1', choose: name === under, sellPrice: price }
     }),
   }
@@ -22,20 +22,14 @@ function row({ item, sku, num, price, under }: Line) {
 
 const cartLines = (call: Call) => caller(call).cart.flatMap(lineOf)
 
-const tipOf = (lines: Line[]) => {
-  const { off, missing } = reductionOf(lines)
-  return off ? '已减30元' : `再买${yuan(missing)}元可减30元`
-}
-
 export default {
   'GET /api/shop/cartList4': call => {
     const lines = cartLines(call)
-    const reduced = lines.filter(({ under }) => under === 'reduction')
-    const others = lines.filter(line => !reduced.includes(line))
-    const { id: actId } = activities.reduction()
+    const progress = progressOf(lines)
+    const others = lines.filter(line => !progress.some(({ lines }) => lines.includes(line)))
     return {
       skuList: [
-        ...reduced.length ? [{ tag: { label: '满减', title: '满200元减30元', actId }, groupTip: tipOf(reduced), goods: reduced.map(row) }] : [],
+        ...progress.map(({ actId, label, title, tip, lines }) => ({ tag: { label, title, actId }, groupTip: tip, goods: lines.map(row) })),
         ...others.length ? [{ groupTip: '', goods: others.map(row) }] : [],
       ],
       couponNumber: usableCoupons(caller(call), lines).length,
@@ -45,19 +39,19 @@ export default {
   'POST /api/shop/calcPrice4': call => {
     const lines = linesOf(caller(call), call.data.calcList)
     const total = totalOf(lines)
-    const { off } = reductionOf(lines)
+    const progress = progressOf(lines)
     const coupon = usableCoupons(caller(call), lines)[0]
-    const less = off + (coupon?.disAmt ?? 0)
+    const less = progress.reduce((sum, { off }) => sum + off, 0) + (coupon?.disAmt ?? 0)
     const missing = toFreePostage(lines)
     return {
       goods: lines.map(({ sku, price, num }) => ({ skuId: sku.id, num, amt: Math.round(price * num * (total - less) / total) })),
-      actList: [{ actId: activities.reduction().id, groupTip: tipOf(lines) }],
+      actList: progress.map(({ actId, tip }) => ({ actId, groupTip: tip })),
       preferential: { title: missing ? `再买${yuan(missing)}元包邮` : '满99元包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' },
       couponSendId: coupon?.sendId ?? 0,
       ucId: coupon?.ucId ?? 0,
       helpActList: [
         { type: 1, actLabel: '商品总价', actReduceAmt: total },
-        ...off ? [{ type: 4, actLabel: '满减', actReduceAmt: -off }] : [],
+        ...progress.filter(({ off }) => off).map(({ label, off }) => ({ type: 4, actLabel: label, actReduceAmt: -off })),
         ...coupon ? [{ type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt, detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: coveredBy(coupon, lines).map(({ sku }) => sku.id) } }] : [],
         { type: 2, actLabel: '共减', actReduceAmt: -less },
         { type: 3, actLabel: '合计', actReduceAmt: total - less },
@@ -77,7 +71,7 @@ export default {
         usable: couponOff(coupon, lines.filter(({ sku }) => chosen.includes(sku.id))) ? 1 : 0,
         usableGoods: coveredBy(coupon, lines).map(({ item, sku, num, price }) => ({ id: sku.id, skuId: sku.id, imgUrl: picture(item), sellPrice: price, num, choose: chosen.includes(sku.id), deliveryType: [3, 1], actType: 0 })),
         unusableGoods: barredFrom(coupon, lines).map(({ item, sku, num, price, under }) => {
-          const { actId, actType, name: actName } = activities[under as 'sale']()
+          const { actId, actType, name: actName } = offers[under as 'sale']()
           return {
             id: sku.id, skuId: sku.id, prodId: item.id, imgUrl: picture(item), num, remark: '限时购价格不能用这张券', unusableType: 1, choose: false,
             deliveryType: [3, 1], actType, actId, actName, actPrice: price, oriSellPrice: sku.sellPrice, sellPrice: sku.sellPrice,

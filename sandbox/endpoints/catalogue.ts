@@ -36,14 +36,14 @@ export function search(data: Record<string, any>): Seed[] {
   return found.sort((a, b) => (key(a) - key(b)) * (way === 'asc' ? 1 : -1))
 }
 
-const cards = (items: Seed[], paging: Record<string, any>) => pageOf(items.map(card), paging)
+const cards = (items: Seed[], paging: Record<string, any>, about = {}) => pageOf(items.map(item => ({ ...card(item), ...about })), paging)
 
 /** What a shopper may like: one of each category in turn, the best sold first. */
 const liked = [...goods].sort((a, b) => a.id % 1000 - b.id % 1000 || b.sold - a.sold)
 
 export default {
   ...inBothPlaces('POST /api/shop/product/searchProductListByKeyName', ({ data }) => ({
-    ...cards(search(data), data), extData: { title: groups[data.groupId]?.name ?? '' },
+    ...cards(search(data), data, data.actId?.length === 1 ? { actId: Number(data.actId[0]) } : {}), extData: { title: groups[data.groupId]?.name ?? '' },
   })),
   ...inBothPlaces('POST /api/shop/product/getUserGroupProductList', ({ data }) => ({
     ...pageOf(search({ ...data, actId: undefined }).map(item => ({ ...card(item), insidePrice: Math.round(item.price * 0.85) })), data),

@@ -1,8 +1,9 @@
 import { picture } from '../goods'
 import { enterGroup } from '../groupOrders'
 import { caller } from '../members'
+import { offOf, progressOf } from '../offers'
 import type { Order } from '../orders'
-import { couponOff, linesOf, postage, postageCoupons, reductionOf, totalOf, usableCoupons } from '../pricing'
+import { couponOff, linesOf, postage, postageCoupons, totalOf, usableCoupons } from '../pricing'
 import { Refusal, type Endpoints } from '../protocol'
 import { stores } from '../seed/stores'
 
@@ -20,7 +21,7 @@ export default {
   'POST /api/shop/getOrder4': call => {
     const wishes: Wish[] = call.data.goods
     const lines = linesOf(caller(call), wishes)
-    const { off } = reductionOf(lines)
+    const progress = progressOf(lines)
     const couponList = usableCoupons(caller(call), lines)
     return {
       orders: [{
@@ -31,8 +32,8 @@ export default {
         })),
       }],
       deliveryType: [3, PICK_UP],
-      couponList, ucId: couponList[0]?.ucId ?? 0, couponReceiveRemark: '', giftList: [],
-      markets: off ? [{ actLabel: '满减', actReduceAmt: -off }] : [],
+      couponList, ucId: couponList[0]?.ucId ?? 0, couponReceiveRemark: '', giftList: progress.flatMap(({ gift }) => gift ?? []),
+      markets: progress.filter(({ off }) => off).map(({ label, off }) => ({ actLabel: label, actReduceAmt: -off })),
       remark: '', bInf: 'B1',
     }
   },
@@ -49,7 +50,7 @@ export default {
     const wishes: Wish[] = orders.flatMap((order: { goods: Wish[] }) => order.goods)
     const lines = linesOf(member, wishes)
     if (!lines.length || lines.some(({ sku, num }) => num > sku.stock)) throw new Refusal('200405', '部分商品库存不足，请返回修改')
-    const [asked, total, { off }] = [wishes.reduce((sum, { amt }) => sum + Number(amt), 0), totalOf(lines), reductionOf(lines)]
+    const [asked, total, off] = [wishes.reduce((sum, { amt }) => sum + Number(amt), 0), totalOf(lines), offOf(lines)]
     // Older apps hand back amounts from which the reduction was taken, line by line.
     if (asked !== total && Math.abs(asked - total + off) > lines.length) throw new Refusal('200406', '商品价格有变化，请确认新的金额')
     const held = (id: unknown) => member.coupons.find(({ ucId, status }) => ucId === Number(id) && !status)

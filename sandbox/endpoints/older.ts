@@ -1,15 +1,15 @@
-import { activitiesOf, picture } from '../goods'
+import { picture } from '../goods'
 import { caller } from '../members'
-import { lineOf, linesOf, reductionOf, totalOf, usableCoupons, type Line } from '../pricing'
+import { offers, offersFor, progressOf } from '../offers'
+import { lineOf, linesOf, totalOf, usableCoupons, type Line } from '../pricing'
 import type { Endpoints } from '../protocol'
-import { activities } from '../seed/activities'
 import checkout from './checkout'
 
-const { id: reductionId } = activities.reduction()
-const isReduced = ({ under }: Line) => under === 'reduction'
-/** What the full reduction takes off one line. */
-const shareOf = (line: Line, lines: Line[]) =>
-  isReduced(line) ? Math.round(reductionOf(lines).off * line.price * line.num / totalOf(lines.filter(isReduced))) : 0
+/** What the offers take off one line. */
+const shareOf = (line: Line, lines: Line[]) => {
+  const { off, lines: own } = progressOf(lines).find(({ lines }) => lines.includes(line)) ?? { off: 0, lines: [line] }
+  return Math.round(off * line.price * line.num / totalOf(own))
+}
 
 const FOR_GOODS = 5
 
@@ -18,24 +18,24 @@ export default {
   'GET /api/shop/cartList3': call => ({
     skuList: caller(call).cart.flatMap(lineOf).map(({ item, sku, num, price, under }, index) => ({
       id: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName, sellPrice: price, addCartPrice: price, addTime: index, num, stock: sku.stock,
-      status: 1, prodStatus: 1, deliverySet: 1, isSelfPick: 1, isLimitBuy: under === 'sale' ? 1 : 0, addActId: under ? activities[under]().id : -1,
-      actList: activitiesOf(item).filter(name => name !== 'group').map(name => ({ actId: activities[name]().id, actType: activities[name]().actType, name: activities[name]().name })),
+      status: 1, prodStatus: 1, deliverySet: 1, isSelfPick: 1, isLimitBuy: under === 'sale' ? 1 : 0, addActId: under ? offers[under]().id : -1,
+      actList: offersFor(item).map(offer => offers[offer]()).map(({ id, actType, name }) => ({ actId: id, actType, name })),
     })),
-    actList: [activities.sale(), activities.reduction()],
+    actList: [offers.sale(), offers.reduction(), offers.gifts(), offers.package()],
   }),
 
   'POST /api/shop/calcPrice': call => {
     const lines = linesOf(caller(call), call.data.calcList)
-    const { off, missing } = reductionOf(lines)
+    const progress = progressOf(lines)
     const coupon = usableCoupons(caller(call), lines)[0]?.disAmt ?? 0
     return {
       goods: lines.map(line => {
         const full = line.price * line.num
         const discountAmt = shareOf(line, lines)
         const couponAmt = Math.round(coupon * full / totalOf(lines))
-        return { prodId: line.item.id, skuId: line.sku.id, num: line.num, amt: full - discountAmt - couponAmt, discountAmt, couponAmt, insideAmt: 0, actIdSet: isReduced(line) ? [reductionId] : [] }
+        return { prodId: line.item.id, skuId: line.sku.id, num: line.num, amt: full - discountAmt - couponAmt, discountAmt, couponAmt, insideAmt: 0, actIdSet: progress.filter(({ lines }) => lines.includes(line)).map(({ actId }) => actId) }
       }),
-      actList: [{ actId: reductionId, isOk: !!off, disAmt: off, termValue: missing, levelId: 1, giftNum: 1 }],
+      actList: progress.map(({ actId, isMet, off, missing, levelId }) => ({ actId, isOk: isMet, disAmt: off, termValue: missing, levelId, giftNum: 1 })),
     }
   },
 
