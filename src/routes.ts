@@ -70,10 +70,10 @@ export const routes: Route[] = [
   { path: '/pages/kids/kids-info-list', title: '宝贝信息', personal: true, screen: () => import('./features/account/pages/KidList.vue') },
   { path: '/pages/belong-to-mine/message/index', title: '消息中心', personal: true, screen: () => import('./features/account/pages/Messages.vue') },
   // Activities
-  { path: '/pages/activity/activity-detail', title: '活动详情', shareable: true, bare: true, screen: () => import('./features/activities/pages/ActivityDetail.vue') },
+  { path: '/pages/activity/activity-detail', title: '活动详情', shareable: true, screen: () => import('./features/activities/pages/ActivityDetail.vue') },
   { path: '/pages/activity/package-mail', title: '凑单免运费', shareable: true, screen: () => import('./features/activities/pages/FreePostage.vue') },
   { path: '/pages/activity/activity-internal', title: '内购会', screen: () => import('./features/activities/pages/InternalPurchase.vue') },
-  { path: '/pages/activity/activity-newuser', title: '新人专享', shareable: true, bare: true, screen: () => import('./features/activities/pages/NewUser.vue') },
+  { path: '/pages/activity/activity-newuser', title: '新人专享', shareable: true, screen: () => import('./features/activities/pages/NewUser.vue') },
   { path: '/pages/activity/red-bag-list', title: '领取红包详情', shareable: true, screen: () => import('./features/activities/pages/RedBagList.vue') },
   { path: '/pages/activity/red-bag-detail', title: '红包详情', screen: () => import('./features/activities/pages/RedBagDetail.vue') },
   { path: '/pages/goods/range-buying/range-buying-detail', title: '搭配购', shareable: true, screen: () => import('./features/packages/pages/PackageDetail.vue') },
