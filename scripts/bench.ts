@@ -1,9 +1,10 @@
-// Measures the home page beside a static page with the same content, and a merchant's long page, on a throttled phone.
+// Measures on a throttled phone: the home page beside a static page with the same content, a merchant's long page, and goods.
 import { createServer } from 'node:http'
 import { gzipSync } from 'node:zlib'
 import { chromium, type Browser } from '@playwright/test'
 import config from '../playwright.config'
 import { serve } from '../sandbox/server'
+import { measureGoods } from './goods'
 import { measureLongPage } from './longPage'
 import { median, openPhone } from './phone'
 
@@ -60,6 +61,7 @@ console.log(`home page   ${appTime.toFixed(0)} ms to its content, ${(median(app.
 console.log(`static page ${stillTime.toFixed(0)} ms`)
 console.log(`ratio       ${(appTime / stillTime).toFixed(2)}`)
 await measureLongPage(browser, url)
+await measureGoods(browser, url)
 
 await browser.close()
 server.close()

@@ -1,7 +1,7 @@
 // Measures a merchant's long page: its first screen beside that of a short page, and how it scrolls.
 import type { Browser } from '@playwright/test'
 import { design, goods, pictures, title } from '../sandbox/seed/pages/design'
-import { median, openPhone } from './phone'
+import { median, openPhone, scrollThrough } from './phone'
 
 /** A third of the widgets are lists of ten goods. */
 const pageOf = (count: number) => design({}, Array.from({ length: count }, (_, index) => [
@@ -34,19 +34,6 @@ async function firstScreen(browser: Browser, url: string, count: number) {
   return time
 }
 
-/** Scrolls through the page, faster than anybody reads. */
-const SCROLL = `new Promise(resolve => {
-  const window = document.querySelector('section:not([inert]) main')
-  const frames = []
-  const step = now => {
-    frames.push(now)
-    window.scrollTop += 24
-    if (frames.length < 400) requestAnimationFrame(step)
-    else resolve(frames.filter((time, index) => index && time - frames[index - 1] > 25).length)
-  }
-  requestAnimationFrame(step)
-})`
-
 export async function measureLongPage(browser: Browser, url: string) {
   const long = []
   const short = []
@@ -56,7 +43,7 @@ export async function measureLongPage(browser: Browser, url: string) {
   }
   const page = await open(browser, url, 60)
   await page.waitForTimeout(3000)
-  const late = await page.evaluate(SCROLL)
+  const late = await scrollThrough(page)
   await page.close()
   console.log(`long page   ${median(long).toFixed(0)} ms to the first of 60 widgets with 200 goods, ${median(short).toFixed(0)} ms with 10 widgets`)
   console.log(`            ${late} of 400 frames late while it is scrolled through`)

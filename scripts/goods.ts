@@ -1,0 +1,51 @@
+// Measures how a list of 2,000 goods scrolls, and how fast one of them opens.
+import type { Browser, Page } from '@playwright/test'
+import { median, openPhone, scrollThrough } from './phone'
+
+async function openList(browser: Browser, url: string) {
+  const page = await openPhone(browser)
+  await page.route(/searchProductListByKeyName/, async route => {
+    const answer = await (await route.fetch()).json()
+    const { REP_BODY: body } = answer
+    const first = (Number(route.request().postDataJSON().page) - 1) * body.list.length
+    body.list = body.list.map((item: object, index: number) => ({ ...item, prodId: 2001 + (first + index) % 40 }))
+    body.totalSize = 2000
+    await route.fulfill({ json: answer })
+  })
+  await page.goto(`${url}/#/pages/goods/group-goods-list?id=5`)
+  await page.waitForSelector('.goods-card')
+  // The shopper looks around, and the app makes the next pages ready.
+  await page.waitForTimeout(5000)
+  return page
+}
+
+/** Milliseconds from the tap to the goods' name, without the time that the gateway and the line took. */
+const tapGoods = (page: Page) => page.evaluate<number>(`new Promise(resolve => {
+  const card = document.querySelector('.goods-card .name')
+  const tap = performance.now()
+  card.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
+  card.click()
+  new MutationObserver((_, observer) => {
+    if (!document.querySelector('.goods-title')) return
+    observer.disconnect()
+    requestAnimationFrame(() => setTimeout(() => {
+      const [call] = performance.getEntriesByType('resource').filter(({ name, startTime }) => startTime > tap && name.includes('getNewPithyProductInfo'))
+      resolve(performance.now() - tap - call.duration)
+    }))
+  }).observe(document, { childList: true, subtree: true })
+})`)
+
+export async function measureGoods(browser: Browser, url: string) {
+  const page = await openList(browser, url)
+  const late = await scrollThrough(page)
+  const size = await page.evaluate(() => document.querySelectorAll('*').length)
+  await page.close()
+  const times = []
+  for (let run = 0; run < 3; run++) {
+    const list = await openList(browser, url)
+    times.push(await tapGoods(list))
+    await list.close()
+  }
+  console.log(`2,000 goods ${late} of 400 frames late while they are scrolled through, ${size} elements in the document`)
+  console.log(`goods page  ${median(times).toFixed(0)} ms to open, beside its request`)
+}
