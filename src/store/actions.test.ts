@@ -41,7 +41,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   sortGoodsInCategoryAction: [{ categoryId: '2', below: [201], sort: 'orderPrice', isAsc: true }, 'POST /api/shop/product/searchProductListByKeyName',
     { json: { categoryIds: [2, 201], page: 1, pageSize: 10, orderPrice: 'asc', ...view } }],
   getActivityGoodsListAction: [{ id: 7, actType: 20 }, 'POST /api/shop/product/searchProductListByKeyName', { json: { page: 1, pageSize: 10, actId: [7], actType: 20, ...view } }],
-  listGoodsForPostageAction: [{ tempId: 401, sort: 'orderPrice' }, 'POST /api/shop/product/searchProductListByKeyName',
+  listGoodsForPostageAction: [{ tempId: 401, sort: 'orderPrice', grid: false }, 'POST /api/shop/product/searchProductListByKeyName',
     { json: { tempId: 401, grid: false, page: 1, pageSize: 10, orderPrice: 'desc' } }],
   listGoodsDistributionAction: [{ sort: 'orderUpTime', grid: false }, 'POST /api/shop/product/searchProductListByKeyName',
     { json: { page: 1, pageSize: 10, defaultPartake: 1, orderUpTime: 'desc', grid: false } }],

@@ -5,6 +5,8 @@ import { PAGED, type Page, type Paging } from './pages'
 /** Goods as every list shows them. Amounts are in cents. */
 export interface GoodsRecord {
   prodId: number
+  /** What older lists have in place of `prodId`. */
+  id?: number
   name: string
   img: string
   sellPrice: number
@@ -66,7 +68,7 @@ export const getRecommendProductListAction = action<Paging & { prodId: Id }, Goo
 export const listGoodsByConditionAction = action<Paging & { queryId: Id, oemId?: string }, GoodsPage>(
   `GET ${GOODS}/getProductListByCondition/{queryId}/{page}/{pageSize}`,
   {
-    entry: 'storeShopGoodsListByCondition', key: ['queryId'], defaults: { ...PAGED, oemId: '' }, ...open,
+    entry: 'storeShopGoodsListByCondition', key: ['queryId', 'pageSize'], defaults: { ...PAGED, oemId: '' }, ...open,
     fill: ({ oemId }) => ({ query: { oemId } }),
   },
 )

@@ -75,7 +75,7 @@ export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, Goo
 /** Goods that count towards the condition of a free-postage template. */
 export const listGoodsForPostageAction = action<Search & { tempId: Id }, GoodsPage>(SEARCH, {
   entry: 'goodsForPostage', key: ['tempId'], defaults: PAGED, guest: true,
-  fill: ({ sort, isAsc, ...search }) => ({ data: { ...searchBody({ grid: false }, search), ...anySort(sort, isAsc) } }),
+  fill: ({ sort, isAsc, ...search }) => ({ data: { ...searchBody({}, search), ...anySort(sort, isAsc) } }),
   // They are bought as they are, under no activity.
   read: ({ list, ...answer }) => ({ ...answer, list: list?.map((goods: GoodsRecord) => ({ ...goods, actId: '' })) }),
 })
@@ -98,7 +98,7 @@ export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }
 /** Goods that an agent can promote. */
 export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
   entry: 'distributionGoodsList', defaults: PAGED, guest: true,
-  fill: search => ({ data: searchBody({ defaultPartake: 1, grid: false }, search) }),
+  fill: search => ({ data: searchBody({ defaultPartake: 1 }, search) }),
 })
 
 /** Of the goods' activities, which come as a text, only those that the page is about. */

@@ -22,6 +22,12 @@ const FEATURES = {
   buyerRoles: { since: '1.3.5' },
   /** Lists of goods say what each costs and under which activity; before, its activities told. */
   listedActivity: { since: '1.3.1' },
+  /** Picked goods that stand in a strip come piece by piece. */
+  pagedStrips: { since: '1.3.1' },
+  /** A page of goods fills whole rows, two or three in each. */
+  wholeRows: { since: '1.4.3' },
+  /** Goods found by their barcode lie over the scan page; before, they took its place. */
+  staysScanning: { since: '1.4.0' },
   /** Test builds can be pointed at another gateway. */
   environmentSwitch: { since: '1.2.8' },
   /** Who buys for a company hands in its papers. */

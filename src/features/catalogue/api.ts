@@ -14,10 +14,10 @@ export const fetchPicked = (ids: Id[], { sortType = '', integralRange = '' }: Po
 interface GroupQuery extends PointChoice { page?: number, pageSize?: number, oemId?: string }
 
 /** Goods of a group that the merchant keeps. */
-export const fetchGroup = (groupId: Id, { page = 1, pageSize = 10, ...query }: GroupQuery = {}): Promise<GoodsAnswer> =>
+export const fetchGroup = (groupId: Id, { page = 1, pageSize = 10, sortType = '', integralRange = '', oemId = '' }: GroupQuery = {}): Promise<GoodsAnswer> =>
   request(`GET ${GOODS}/getProductListByGroupId/{groupId}/{page}/{pageSize}`, {
     params: { groupId, page, pageSize },
-    query: { sortType: '', integralRange: '', oemId: '', ...query },
+    query: { sortType, integralRange, oemId },
   })
 
 /** Goods that the shopper may like. */

@@ -11,6 +11,9 @@ export const GOODS_PAGE = '/pages/goods/goods-detail'
 /** What a card tells of its goods; the usual price for any other type. */
 export const CARD = { points: -1, live: 1 } as const
 
+/** What lists tell of the price. */
+export const PRICE = has('listedActivity') ? 'sellPrice' : 'actTagPrice'
+
 /** The activity under which a list shows the goods; empty without one. */
 export function activityOf({ actId, actTagList = [] }: Partial<GoodsRecord>): number | '' {
   const internal = has('listedActivity') ? undefined : actTagList.find(({ type }) => type === ACTIVITY_TYPE.INTERNAL)
@@ -32,24 +35,26 @@ export const showsMarketPrice = ({ actTagList }: GoodsRecord) =>
 export const soldCount = (count: number) => count < 10_000 ? String(count) : `${Math.floor(count / 1000) / 10}万`
 
 /** How outside analytics services want goods to be named. */
-export const skuComponent = ({ prodId, name = '' }: Partial<GoodsRecord>) => ({
+export const skuComponent = ({ prodId, name = '' }: { prodId?: Id, name?: string }) => ({
   sku: { sku_id: String(prodId), sku_name: name }, spu: { spu_id: String(prodId), spu_name: name },
 })
 
-type Known = Pick<GoodsRecord, 'prodId'> & Partial<GoodsRecord>
-let opened: Known | undefined
+type Known = Omit<Partial<GoodsRecord>, 'prodId'> & { prodId?: Id }
+let opened: { prodId: Id, img?: string } | undefined
 
 /** What the shopper saw of goods when they opened them: the page has that before the gateway answers. */
 export const pictureOnCard = (prodId: Id) => String(opened?.prodId) === String(prodId) ? opened?.img : undefined
 
-/** Opens the page of goods as a list shows them. */
+/** Opens the page of goods as a list shows them. Where a merchant has chosen none there is nothing to open. */
 export function openGoods(goods: Known) {
-  analytics.emit('trigger_sku_component', skuComponent(goods))
+  const prodId = goods.prodId ?? goods.id
+  if (!prodId) return
+  analytics.emit('trigger_sku_component', skuComponent({ prodId, name: goods.name }))
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')
-  opened = goods
+  opened = { prodId, img: goods.img }
   const forPoints = goods.cardType === CARD.points && !has('listedActivity')
   jumpTo(GOODS_PAGE + makeQuery({
-    id: String(goods.prodId), actId: String(activityOf(goods)),
+    id: String(prodId), actId: String(activityOf(goods)),
     ...forPoints && { isFromnItegral: 'true' }, ...goods.selectAct === 0 && { selectAct: '0' },
   }))
 }
