@@ -15,7 +15,7 @@ export const CARD = { points: -1, live: 1 } as const
 export const PRICE = has('listedActivity') ? 'sellPrice' : 'actTagPrice'
 
 /** The activity under which a list shows the goods; empty without one. */
-export function activityOf({ actId, actTagList = [] }: Partial<GoodsRecord>): number | '' {
+export function activityOf({ actId, actTagList = [] }: Pick<GoodsRecord, 'actId' | 'actTagList'>): number | '' {
   const internal = has('listedActivity') ? undefined : actTagList.find(({ type }) => type === ACTIVITY_TYPE.INTERNAL)
   return internal?.id || actId || ''
 }
