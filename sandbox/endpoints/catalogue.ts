@@ -38,6 +38,15 @@ export function search(data: Record<string, any>): Seed[] {
 
 const cards = (items: Seed[], paging: Record<string, any>, about = {}) => pageOf(items.map(item => ({ ...card(item), ...about })), paging)
 
+/** Goods as the shop for points lists them, in the order and range of points that were asked for. */
+function pointCards(items: Seed[], { sortType, integralRange = '' }: Record<string, any>) {
+  const points = (item: Seed) => item.points?.integral ?? 0
+  const [from, to] = integralRange.split(',').map(Number)
+  const found = items.filter(item => points(item) >= (from || 0) && points(item) <= (to || Infinity))
+  const orders: Record<string, (a: Seed, b: Seed) => number> = { 1: (a, b) => points(b) - points(a), 2: (a, b) => points(a) - points(b), 3: (a, b) => b.sold - a.sold }
+  return found.sort(orders[sortType] ?? (() => 0)).map(item => ({ ...card(item), ...item.points && { integralPrice: item.points.integral, sellPrice: item.points.cash } }))
+}
+
 /** What a shopper may like: one of each category in turn, the best sold first. */
 const liked = [...goods].sort((a, b) => a.id % 1000 - b.id % 1000 || b.sold - a.sold)
 
@@ -53,11 +62,11 @@ export default {
     ...cards(Number(params.category) < 0 ? goods : goods.filter(inCategory(Number(params.category))), params),
     extData: { title: titleOf(Number(params.category)) ?? '全部商品' },
   })),
-  ...inBothPlaces('GET /api/shop/product/getProductListByGroupId/:group/:page/:pageSize', ({ params }) => cards(pick(groups[params.group!]?.ids ?? []), params)),
+  ...inBothPlaces('GET /api/shop/product/getProductListByGroupId/:group/:page/:pageSize', ({ params, query }) => pageOf(pointCards(pick(groups[params.group!]?.ids ?? []), query), params)),
   ...inBothPlaces('GET /api/shop/product/getProductListByCondition/:group/:page/:pageSize', ({ params }) => cards(pick(groups[params.group!]?.ids ?? []), params)),
   ...inBothPlaces('POST /api/shop/product/getIntegralProductListByProdIds', ({ data }) => {
-    const items = pick(JSON.parse(data.prodIdsStr || data.prodIds || '[]'))
-    return cards(items, { pageSize: items.length })
+    const items = pointCards(pick(JSON.parse(data.prodIdsStr || data.prodIds || '[]')), data)
+    return pageOf(items, { pageSize: items.length })
   }),
   ...inBothPlaces('GET /api/shop/product/getUserLikeProductList/:page/:pageSize', ({ params }) => cards(liked, params)),
   ...inBothPlaces('GET /api/shop/product/getRecommendProductList/:id/:page/:pageSize', ({ params }) => {

@@ -1,5 +1,6 @@
 import type { Endpoints } from '../protocol'
 import { agreements, recruitment } from '../seed/agreements'
+import { toMerchantPage } from '../seed/pages/design'
 
 /** What the tenant tells everybody. */
 export default {
@@ -16,7 +17,7 @@ export default {
       },
     },
   }),
-  'POST /oem/getShopUrlConfigMap': () => ({ cardHomeUrl: '$router://pages/goods/group-goods-list?id=1', integralShopHomeUrl: '' }),
+  'POST /oem/getShopUrlConfigMap': () => ({ cardHomeUrl: '$router://pages/goods/group-goods-list?id=1', integralShopHomeUrl: toMerchantPage(402) }),
   'POST /userCenter/app/contactus': () => ({ INPUT_KEFU_TEL: '400-800-1234', requiredFields: '' }),
   'GET /api/udesk/getUdeskConfig': () => ({ serviceDomain: 'shanye.chat.example', serviceAppId: 'demo', serviceAppKey: 'demo' }),
   'GET /api/content/agreement': () => ({ agreement: agreements }),

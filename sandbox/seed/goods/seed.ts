@@ -22,6 +22,8 @@ export interface Seed {
   tags?: string[]
   /** Who may buy, where that isn't everybody. */
   buyers?: 'companies'
+  /** What it costs in the shop for points: points, and cents on top. */
+  points?: { integral: number, cash: number }
   /** What the record of its page says in place of the usual. */
   record?: () => object
   /** What the detail page tells, and the table under it. */

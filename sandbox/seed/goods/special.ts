@@ -30,6 +30,19 @@ function under(item: () => Seed, actType: number, offer: number, fields: object 
   }
 }
 
+/** Goods that points buy, some with a little money on top. */
+function forPoints(pictureName: string, fields: Parameters<typeof like>[1], integral: number, cash = 0, buyers?: string): Seed {
+  const item: Seed = like(pictureName, {
+    ...fields,
+    points: { integral, cash },
+    record: () => ({
+      integralSaleType: cash ? 1 : 2,
+      ...under(() => item, 17, cash, { isCanJoin: 1, actRate: buyers ? 2 : 1, userTypeRemark: buyers ?? '全部会员' }, { integral, integralPrice: cash }),
+    }),
+  })
+  return item
+}
+
 const pictures = (...names: string[]) => names.map(name => {
   const item = known.find(({ picture }) => picture === name)!
   return { img: picture(item), sellPrice: item.price }
@@ -39,14 +52,8 @@ export const GIFT_CARD_GOODS = 9003
 
 /** Goods that are bought in another way than most. They stand in a group of their own. */
 export const special: Seed[] = [
-  like('towel', {
-    id: 9001, name: '积分兑换 长绒棉毛巾两条', usp: '1200 积分，或者加一点钱', price: 4900, market: 6900, specs: { 颜色: { 燕麦: 0, 苔绿: 0 } },
-    record: () => ({ integralSaleType: 1, ...under(() => special[0]!, 17, 990, { isCanJoin: 1, actRate: 1, userTypeRemark: '全部会员' }, { integral: 1200, integralPrice: 990 }) }),
-  }),
-  like('handcream', {
-    id: 9002, name: '积分兑换 玫瑰护手霜', usp: '只要积分，不要钱', price: 2900, market: 3900, specs: { 香型: { 玫瑰: 0 } },
-    record: () => ({ integralSaleType: 2, ...under(() => special[1]!, 17, 0, { isCanJoin: 1, actRate: 2, userTypeRemark: '山野会员' }, { integral: 800, integralPrice: 0 }) }),
-  }),
+  forPoints('towel', { id: 9001, name: '积分兑换 长绒棉毛巾两条', usp: '1200 积分，或者加一点钱', price: 4900, market: 6900, specs: { 颜色: { 燕麦: 0, 苔绿: 0 } } }, 1200, 990),
+  forPoints('handcream', { id: 9002, name: '积分兑换 玫瑰护手霜', usp: '只要积分，不要钱', price: 2900, market: 3900, specs: { 香型: { 玫瑰: 0 } } }, 800, 0, '山野会员'),
   like('giftbox', { id: GIFT_CARD_GOODS, name: '山野集电子礼品卡', usp: '买了就到账，不用等快递', price: 10000, market: 10001, specs: { 面值: { '100元': 0, '200元': 10000, '500元': 40000 } }, record: () => ({ prodType: 2 }) }),
   like('grape', { id: 9004, name: '阳光玫瑰 头茬鲜果预告', usp: '明早十点开园', record: () => ({ advanceStatus: 1, advanceTime: `${moment(Date.now() + 24 * HOUR).slice(0, 10)} 10:00:00` }) }),
   like('coffee', { id: 9005, name: '手冲咖啡体验课 两小时', usp: '到店亲手冲一杯', record: () => ({ saleType: 3 }) }),
@@ -78,4 +85,8 @@ export const special: Seed[] = [
     record: () => under(() => special[12]!, 2, 15800, { status: 0, actStartTime: moment(Date.now() + 3 * HOUR), act2Vo: { limitCount: 2, priceRemark: '原价', saleRemark: '距结束仅剩' } }),
   }),
   like('giftbox', { id: 9014, name: '山野四时礼盒 手绘限量版', usp: '一共两百盒，抽签发售', record: () => ({ saleType: 6 }) }),
+  forPoints('toothbrush', { id: 9015, name: '积分兑换 竹柄软毛牙刷', usp: '攒几天签到就够了', price: 990, market: 1500, specs: { 颜色: { 原竹: 0 } } }, 200),
+  forPoints('mug', { id: 9016, name: '积分兑换 磨砂釉马克杯', usp: '一人一只，配你的早晨', price: 4900, market: 6900, specs: { 颜色: { 米白: 0, 青灰: 0 } } }, 1500),
+  forPoints('candle', { id: 9017, name: '积分兑换 松间香薰蜡烛', usp: '点一支，像走进松林', price: 12800, market: 16800, specs: { 香型: { 雪松: 0 } } }, 2000, 1990),
+  forPoints('soap', { id: 9018, name: '积分兑换 艾草手工皂', usp: '冷制四十天', price: 1900, market: 2900, specs: { 香型: { 艾草: 0 } } }, 300),
 ]

@@ -73,5 +73,5 @@ export default design({ title: '商品组件一览', bgColor: '#f5f6f8' }, [
   { name: 'ctegory', values: { styleMode: 2, lineColor: '#2f6b4f', actFontColor: '#2f6b4f', lineHeight: 40 } },
   { name: 'ctegory', values: { styleMode: 3, lineColor: '#2f6b4f', tabList: [{ linkInfo: { title: '喝杯茶', linkValue: '302' } }, { linkInfo: { title: '好器物', linkValue: '303' } }] } },
   heading('积分商品'),
-  { name: 'pointGoodsList', values: { goodsConfig: { data: 2, group: { id: 4 }, type: 2, pagePadding: 8, containerPadding: 4 }, pointGrading: [{ values: { val1: 0, val2: 500 } }, { values: { val1: 500, val2: '' } }] } },
+  { name: 'pointGoodsList', values: { goodsConfig: { data: 2, group: { id: 9 }, type: 2, pagePadding: 8, containerPadding: 4 }, pointGrading: [{ values: { val1: 0, val2: 500 } }, { values: { val1: 500, val2: '' } }] } },
 ])

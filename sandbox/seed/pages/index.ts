@@ -2,6 +2,7 @@ import type { PageJson } from '../../../src/builder/format'
 import { discover, stories, tea, wares } from './discover'
 import home from './home'
 import goodsShowcase from './goodsShowcase'
+import pointShop from './pointShop'
 import { coffeeClass, giftBoxDraw, partners, visit } from './reservations'
 import { about, category, live, tasks, userCenter } from './service'
 import springTea from './springTea'
@@ -27,6 +28,7 @@ export const pages: Record<string, SeedPage> = {
   303: { title: '好器物', json: wares },
   311: { title: '读山野', json: stories },
   401: { title: '春茶上新', json: springTea, showFloatWindow: true },
+  402: { title: '积分商城', json: pointShop },
   403: { title: '预约到店', json: visit },
   404: { title: '手冲咖啡体验课', json: coffeeClass },
   405: { title: '四时礼盒 限量抽签', json: giftBoxDraw },
