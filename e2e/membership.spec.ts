@@ -65,10 +65,10 @@ test.describe('a member', () => {
     await expect(task).toContainText('已连续签到4天')
     await expect(page.getByText('1890', { exact: true })).toBeVisible()
     await page.getByRole('button', { name: '查看明细' }).tap()
-    await expect(page.getByText('每日签到')).toBeVisible()
+    await expect(page.getByText('每日签到', { exact: true })).toBeVisible()
     await page.getByRole('tab', { name: '使用' }).tap()
     await expect(page.getByText('-300')).toBeVisible()
-    await expect(page.getByText('每日签到')).toBeHidden()
+    await expect(page.getByText('每日签到', { exact: true })).toBeHidden()
   })
 
   test('finds a merchant’s task done after doing it', async ({ page }) => {
