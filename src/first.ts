@@ -1,9 +1,12 @@
 import { readPageJson, WIDGET_TYPE } from './builder/format'
 import { SPECIAL_PAGE, specialPageCall } from './builder/specialPages'
 import type { Picture } from './builder/widgets/picture'
+import { GOODS_PAGE, goodsCall, readEntry } from './features/goods/entry'
+import type { Goods } from './features/goods/goods'
 import { sendAhead } from './gateway/ahead'
 import { leadPicture } from './gateway/images'
 import { rememberShape } from './kit/shapes'
+import { parseUrl } from './navigation/query'
 
 /** Brings the home page's design and the picture it begins with while the app's own script is still on its way. */
 async function bringHome() {
@@ -17,8 +20,17 @@ async function bringHome() {
   picture.src = leadPicture(slide.imgUrl)
 }
 
+const { path, query } = parseUrl(location.hash.slice(1))
+
+/** What shoppers share are goods: they and their page come together with the app. */
+async function bringGoods() {
+  import('./features/goods/pages/GoodsDetail.vue').catch(() => {})
+  const { body } = await sendAhead(goodsCall(readEntry(query)))
+  const { shopProduct } = (body as { REP_BODY?: { shopProduct?: Goods } }).REP_BODY ?? {}
+  new Image().src = leadPicture(shopProduct?.prodImgs?.[0]?.url)
+}
+
 // A start without an address leads home.
 if (!location.hash) bringHome().catch(() => {})
-// What shoppers share are goods.
-else if (location.hash.startsWith('#/pages/goods/goods-detail')) import('./features/goods/pages/GoodsDetail.vue').catch(() => {})
+else if (path === GOODS_PAGE) bringGoods().catch(() => {})
 void import('./main')

@@ -1,20 +1,10 @@
 import { identity } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { currentPageRouter, isShareCurrentPage, makeQuery, onShare, usePage, type Query, type ShareRecord } from '@/navigation'
+import { currentPageRouter, entryQuery, isShareCurrentPage, makeQuery, onShare, usePage, type ShareRecord } from '@/navigation'
 import { analytics } from '@/statistics'
 import { getEnv } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { SPECIAL_PAGE, specialPage, type StoredPage } from './storedPage'
-
-/** What the page's address carries. The codes that mini programs print keep the whole query in one field, `scene`. */
-export function entryQuery({ scene, ...query }: Query): Query {
-  if (!scene) return query
-  try {
-    return Object.fromEntries(new URLSearchParams(decodeURIComponent(scene)))
-  } catch {
-    return {}
-  }
-}
 
 /** Tells who shared the link that opened this page, if somebody did. */
 export function useSharer() {

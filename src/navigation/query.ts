@@ -15,3 +15,13 @@ export function makeQuery(params: Query): string {
   const pairs = Object.entries(params).map(([key, value]) => `${key}=${value ?? ''}`)
   return pairs.length ? `?${pairs.join('&')}` : ''
 }
+
+/** What the page's address carries. The codes that mini programs print keep the whole query in one field, `scene`. */
+export function entryQuery({ scene, ...query }: Query): Query {
+  if (!scene) return query
+  try {
+    return Object.fromEntries(new URLSearchParams(decodeURIComponent(scene)))
+  } catch {
+    return {}
+  }
+}

@@ -1,30 +1,14 @@
-import { request, session, type Failure } from '@/gateway'
+import { request, type Failure } from '@/gateway'
 import { toast } from '@/platform/toast'
 import { getStatisticsDate } from '@/statistics'
 import type { Id } from '@/store/action'
+import { goodsCall, type GoodsQuestion } from './entry'
 import type { Goods } from './goods'
 
-/** What the gateway wants to know of the way to the goods; it also chooses the activity by it. */
-export interface GoodsQuestion {
-  prodId: Id
-  shareUserId?: string
-  actId?: Id
-  roomId?: Id
-  requestId?: string
-  selectAct?: Id
-}
-
-const APP = 1
-
 /** The goods, and what the gateway has to say of them now. */
-export async function fetchGoods({ prodId, shareUserId, actId, roomId = '', requestId = '', selectAct = '' }: GoodsQuestion) {
-  const { shopProduct, showMsg } = await request<{ shopProduct?: Goods, showMsg?: string }>('GET /api/shop/getNewPithyProductInfo/{prodId}', {
-    params: { prodId },
-    query: {
-      shareMerchantId: shareUserId || session.merchantId, clientType: APP,
-      actId: Number(actId) <= 0 ? '' : actId, roomId, scene: '', requestId, selectAct,
-    },
-  })
+export async function fetchGoods(question: GoodsQuestion) {
+  const { endpoint, ...call } = goodsCall(question)
+  const { shopProduct, showMsg } = await request<{ shopProduct?: Goods, showMsg?: string }>(endpoint, call)
   if (!shopProduct) {
     toast('商品不存在')
     throw { ok: false, message: '商品不存在' } satisfies Failure

@@ -2,7 +2,8 @@ import { beforeEach, expect, it } from 'vitest'
 import { logIn, logOut } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { storage } from '@/platform/storage'
-import { creditEntry, readEntry } from './entry'
+import { creditEntry } from './credit'
+import { readEntry } from './entry'
 
 it.each([
   [{ id: '5', shareUserId: '86', actId: '7', room_id: '3' }, { prodId: '5', shareUserId: '86', actId: '7', roomId: '3', selectAct: '1' }],

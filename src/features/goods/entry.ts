@@ -1,8 +1,9 @@
-import { entryQuery } from '@/builder/share'
-import { isLoggedIn } from '@/gateway'
-import { appEvents } from '@/lib/events'
-import type { Query } from '@/navigation'
-import { storage } from '@/platform/storage'
+import type { Call } from '@/gateway'
+import { identity } from '@/gateway/identity'
+import { entryQuery, type Query } from '@/navigation/query'
+import type { Id } from '@/store/action'
+
+export const GOODS_PAGE = '/pages/goods/goods-detail'
 
 /** How the shopper came to the goods. Codes that are printed small use one letter for a name. */
 export interface Entry {
@@ -32,9 +33,23 @@ export function readEntry(address: Query): Entry {
   }
 }
 
-/** Remembers who led the shopper here: a person, or a channel for who has no account yet. A printed code names one of both. */
-export function creditEntry({ prodId, shareUserId, channel }: Entry, isCode: boolean) {
-  const keepsChannel = channel && !isLoggedIn()
-  if (keepsChannel) storage.set('channel', channel)
-  if (shareUserId && !(isCode && keepsChannel)) appEvents.emit('sharedBy', { shareUserId, productId: prodId || undefined })
+/** What the gateway wants to know of the way to the goods; it also chooses the activity by it. */
+export interface GoodsQuestion {
+  prodId: Id
+  shareUserId?: string
+  actId?: Id
+  roomId?: Id
+  requestId?: string
+  selectAct?: Id
 }
+
+const APP = 1
+
+export const goodsCall = ({ prodId, shareUserId, actId, roomId = '', requestId = '', selectAct = '' }: GoodsQuestion) => ({
+  endpoint: 'GET /api/shop/getNewPithyProductInfo/{prodId}',
+  params: { prodId },
+  query: {
+    shareMerchantId: shareUserId || (identity().merchantId ?? ''), clientType: APP,
+    actId: Number(actId) <= 0 ? '' : actId, roomId, scene: '', requestId, selectAct,
+  },
+}) satisfies Call

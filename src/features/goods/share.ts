@@ -5,10 +5,11 @@ import { makeQuery } from '@/navigation'
 import type { Id } from '@/store/action'
 import { getEnv } from '@/tenant/profile'
 import { has } from '@/tenant/template'
+import { GOODS_PAGE } from './entry'
 import type { Goods, GoodsActivity } from './goods'
 import { pointsText, priceUnder } from './prices'
 
-const PATH = 'pages/goods/goods-detail'
+const PATH = GOODS_PAGE.slice(1)
 
 /** Whom a purchase through shared goods is credited to. */
 export interface Sharing {

@@ -1,0 +1,11 @@
+import { isLoggedIn } from '@/gateway'
+import { appEvents } from '@/lib/events'
+import { storage } from '@/platform/storage'
+import type { Entry } from './entry'
+
+/** Remembers who led the shopper here: a person, or a channel for who has no account yet. A printed code names one of both. */
+export function creditEntry({ prodId, shareUserId, channel }: Entry, isCode: boolean) {
+  const keepsChannel = channel && !isLoggedIn()
+  if (keepsChannel) storage.set('channel', channel)
+  if (shareUserId && !(isCode && keepsChannel)) appEvents.emit('sharedBy', { shareUserId, productId: prodId || undefined })
+}
