@@ -55,3 +55,9 @@ export const progressOf = (lines: Line[]) => (['reduction', 'gifts', 'package'] 
 })
 
 export const offOf = (lines: Line[]) => sum(progressOf(lines).map(({ off }) => off))
+
+/** What they take off one of the lines. */
+export function shareOf(line: Line, lines: Line[]) {
+  const { off, lines: own } = progressOf(lines).find(({ lines }) => lines.includes(line)) ?? { off: 0, lines: [line] }
+  return Math.round(off * line.price * line.num / sum(prices(own)))
+}

@@ -1,6 +1,6 @@
 import { findSku, picture } from '../goods'
 import { caller } from '../members'
-import { offers, offersFor, progressOf } from '../offers'
+import { offers, offersFor, progressOf, shareOf } from '../offers'
 import { barredFrom, coveredBy, couponOff, lineOf, linesOf, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
 import type { Call, Endpoints } from '../protocol'
 
@@ -41,10 +41,12 @@ export default {
     const total = totalOf(lines)
     const progress = progressOf(lines)
     const coupon = usableCoupons(caller(call), lines)[0]
+    const covered = coupon ? coveredBy(coupon, lines) : []
+    const couponShareOf = (line: Line) => covered.includes(line) ? Math.round(coupon!.disAmt * line.price * line.num / totalOf(covered)) : 0
     const less = progress.reduce((sum, { off }) => sum + off, 0) + (coupon?.disAmt ?? 0)
     const missing = toFreePostage(lines)
     return {
-      goods: lines.map(({ sku, price, num }) => ({ skuId: sku.id, num, amt: Math.round(price * num * (total - less) / total) })),
+      goods: lines.map(line => ({ skuId: line.sku.id, num: line.num, amt: line.price * line.num - shareOf(line, lines) - couponShareOf(line) })),
       actList: progress.map(({ actId, tip }) => ({ actId, groupTip: tip })),
       preferential: { title: missing ? `再买${yuan(missing)}元包邮` : '满99元包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' },
       couponSendId: coupon?.sendId ?? 0,
@@ -52,7 +54,7 @@ export default {
       helpActList: [
         { type: 1, actLabel: '商品总价', actReduceAmt: total },
         ...progress.filter(({ off }) => off).map(({ label, off }) => ({ type: 4, actLabel: label, actReduceAmt: -off })),
-        ...coupon ? [{ type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt, detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: coveredBy(coupon, lines).map(({ sku }) => sku.id) } }] : [],
+        ...coupon ? [{ type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt, detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: covered.map(({ sku }) => sku.id) } }] : [],
         { type: 2, actLabel: '共减', actReduceAmt: -less },
         { type: 3, actLabel: '合计', actReduceAmt: total - less },
       ],

@@ -1,15 +1,9 @@
 import { picture } from '../goods'
 import { caller } from '../members'
-import { offers, offersFor, progressOf } from '../offers'
-import { lineOf, linesOf, totalOf, usableCoupons, type Line } from '../pricing'
+import { offers, offersFor, progressOf, shareOf } from '../offers'
+import { lineOf, linesOf, totalOf, usableCoupons } from '../pricing'
 import type { Endpoints } from '../protocol'
 import checkout from './checkout'
-
-/** What the offers take off one line. */
-const shareOf = (line: Line, lines: Line[]) => {
-  const { off, lines: own } = progressOf(lines).find(({ lines }) => lines.includes(line)) ?? { off: 0, lines: [line] }
-  return Math.round(off * line.price * line.num / totalOf(own))
-}
 
 const FOR_GOODS = 5
 
