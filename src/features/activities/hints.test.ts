@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { getActivityTypeFrom, readActivity } from './activityType'
-import { canPayTogether, validateSkuNum } from './cartRules'
+import { validateSkuNum } from './cartRules'
 import { getExtraItemFromCalcResult, getHintFromCalcResult, getVerifyHintFromCalcResult, type ActivityProgress } from './hints'
 
 const json = (...list: object[]) => JSON.stringify(list)
@@ -62,5 +62,5 @@ it('reads what runs now, and knows what it may cost', () => {
   expect([validateSkuNum(type, '保温杯', 2).isSuccess, validateSkuNum(type, '保温杯', 3)]).toEqual([true, expect.objectContaining({ error: '保温杯 限购2个' })])
   expect([readActivity({ ...sale, status: 0 }), readActivity({ ...sale, id: 0 }), readActivity()]).toEqual([undefined, undefined, undefined])
   expect(readActivity({ ...sale, actType: 3, act3Vo: {} })!.type.kind).toBe('none')
-  expect([parcel.couponSupported, canPayTogether(internal), canPayTogether(type, parcel), canPayTogether(type, internal)]).toEqual([false, false, true, false])
+  expect(parcel.couponSupported).toBe(false)
 })

@@ -1,6 +1,6 @@
 import { readActivity, type Activity } from '@/features/activities/activityType'
 import { shouldGroupGoods, supportsOtherPrices } from '@/features/activities/cartRules'
-import { getExtraItemFromCalcResult, getHintFromCalcResult, type ActivityProgress } from '@/features/activities/hints'
+import { getExtraItemFromCalcResult, getHintFromCalcResult, getVerifyHintFromCalcResult, type ActivityProgress } from '@/features/activities/hints'
 import { centToYuan } from '@/lib/money'
 import { cartAction, cartActCalcPriceAction, type ActivityState, type OldSku, type PricedGoods } from '@/store/cart'
 import { has } from '@/tenant/template'
@@ -94,7 +94,8 @@ export async function calcOlderPrice(rows: CartRow[]): Promise<CartPrices> {
       levelId: state.levelId ?? 0, internalDiscountLimit: insLimitAmt, overflowAmount: meetAmt,
       goodsCount: sum(own, ({ num }) => num || 1), goodsPrice: sum(own, fullPrice),
     }
-    return { actId, groupTip: getHintFromCalcResult(activity.type, progress), gift: getExtraItemFromCalcResult(activity.type, progress) }
+    const tips = [getHintFromCalcResult(activity.type, progress), getVerifyHintFromCalcResult(activity.type, progress)]
+    return { actId, groupTip: tips.filter(Boolean).join('；'), gift: getExtraItemFromCalcResult(activity.type, progress) }
   }
 
   const beyond = actList.filter(isOver)
