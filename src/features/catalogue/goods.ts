@@ -1,12 +1,12 @@
 import { ACTIVITY_TYPE } from '@/features/activities/codes'
+import { GOODS_PAGE, goodsCall, readEntry } from '@/features/goods/entry'
+import { sendAhead } from '@/gateway/ahead'
 import { jumpTo, makeQuery } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
 import type { Id } from '@/store/action'
 import type { GoodsRecord } from '@/store/catalogue'
 import { has } from '@/tenant/template'
-
-export const GOODS_PAGE = '/pages/goods/goods-detail'
 
 /** What a card tells of its goods; the usual price for any other type. */
 export const CARD = { points: -1, live: 1 } as const
@@ -53,8 +53,11 @@ export function openGoods(goods: Known) {
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')
   opened = { prodId, img: goods.img }
   const forPoints = goods.cardType === CARD.points && !has('listedActivity')
-  jumpTo(GOODS_PAGE + makeQuery({
+  const query = {
     id: String(prodId), actId: String(activityOf(goods)),
     ...forPoints && { isFromnItegral: 'true' }, ...goods.selectAct === 0 && { selectAct: '0' },
-  }))
+  }
+  // On its way while the page is drawn.
+  void sendAhead(goodsCall(readEntry(query)))
+  jumpTo(GOODS_PAGE + makeQuery(query))
 }
