@@ -44,6 +44,12 @@ test('an order is paid from the balance, once, and not offered for payment again
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
 })
 
+test('who leaves without paying learns where the order is', async ({ page, server: { shop } }) => {
+  await openCashier(page, unpaid(shop).orderId)
+  await page.goBack()
+  await expect(page.getByText('订单已保留')).toBeVisible()
+})
+
 test('who cancels in the payment app still owes the order and can pay another way', async ({ page, server: { shop } }) => {
   const order = unpaid(shop)
   await openCashier(page, order.orderId)

@@ -45,7 +45,7 @@ test('a customer scans the code of a clerk, who sees who pays and when it is don
   await clerk.getByRole('button', { name: '下一步' }).tap()
   await expect(clerk.getByText('扫一扫 向我付款')).toBeVisible()
 
-  await page.goto(`/#/pages/under-cashier/UnderCashierThirdPay?${clerk.url().split('?')[1]}`)
+  await page.goto(`/?token={token}#/third-pay?${clerk.url().split('?')[1]}`)
   await expect(clerk.getByText('林小满')).toBeVisible()
   await page.getByPlaceholder('请输入短信验证码').fill('123456')
   await page.getByRole('button', { name: '确认支付' }).tap()

@@ -18,6 +18,8 @@ document.documentElement.dataset.theme = getEnv().THEME
 const app = createApp(App).use(createPinia())
 installRoutes(routes, ComingSoon)
 installWidgets(widgets)
+// What a clerk's code names has an address of its own, which phones' cameras open.
+if (location.hash.startsWith('#/third-pay?')) location.replace(location.hash.replace('third-pay', 'pages/under-cashier/UnderCashierThirdPay'))
 startNavigation(launchPage())
 startStatistics()
 

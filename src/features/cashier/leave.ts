@@ -1,4 +1,6 @@
-import { back, backPageHandle, JUMP_TYPE, jumpTo, leaveFolder, stack } from '@/navigation'
+import { watch } from 'vue'
+import { back, backPageHandle, JUMP_TYPE, jumpTo, leaveFolder, stack, topPage, usePage } from '@/navigation'
+import { toast } from '@/platform/toast'
 
 const HOME = '/pages/index/index'
 const USER_CENTER = '/pages/user-defined/user-center'
@@ -28,3 +30,13 @@ const ORIGINS: Record<string, () => void> = {
 export const returnToOrigin = (jumpType: string) => (ORIGINS[jumpType] ?? (() => jumpTo(HOME)))()
 
 export const openGiftCards = () => leaveTo('/pages/gift-card/my-card-list')
+
+/** Tells who closes the page without having paid where the order is; among their orders they see it. */
+export function useReminder(isOrdered: () => boolean) {
+  const page = usePage()
+  // The page is gone before a later watcher would run.
+  watch(topPage, (next, before) => {
+    const isClosed = before === page && !stack.value.includes(page)
+    if (isClosed && isOrdered() && !/^\/pages\/(cashier|store-order)\//.test(next!.path)) toast('订单已保留，可在“我的订单”中继续付款')
+  }, { flush: 'sync' })
+}
