@@ -3,6 +3,9 @@ const DAY = 86_400_000
 /** The server's way to write a moment. */
 export const moment = (time: number) => new Date(time + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
 
+/** A day gone by, with a time on it or without. */
+export const daysAgo = (days: number, time = '') => `${moment(Date.now() - days * DAY).slice(0, 10)} ${time}`.trim()
+
 /** Limited sales end at midnight, so that the clock on the goods page always runs. */
 const midnight = () => Math.ceil((Date.now() + 8 * 3_600_000) / DAY) * DAY - 8 * 3_600_000
 
