@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { jumpTo } from '@/navigation'
 import type { GoodsRecord } from '@/store/catalogue'
-import { canGoToCart, isSoldOut, showsMarketPrice, soldCount } from './goods'
+import { canGoToCart, isSoldOut, openGoods, showsMarketPrice, soldCount } from './goods'
+
+vi.mock('@/navigation', async original => ({ ...await original<object>(), jumpTo: vi.fn() }))
 
 const goods = (fields: Partial<GoodsRecord>): GoodsRecord => ({ prodId: 1, name: '', img: '', sellPrice: 100, ...fields })
 const tags = (...types: number[]) => ({ actTagList: types.map(type => ({ id: type, type, name: '' })) })
@@ -35,4 +38,10 @@ test.each([
 
 test.each([[980, '980'], [10_000, '1万'], [19_990, '1.9万']])('%i sold reads %s', (count, text) => {
   expect(soldCount(count)).toBe(text)
+})
+
+test('goods open by the name that their list has for them; a place where the merchant chose none stays shut', () => {
+  openGoods({ id: 5 })
+  openGoods({})
+  expect(vi.mocked(jumpTo).mock.calls).toEqual([['/pages/goods/goods-detail?id=5&actId=']])
 })
