@@ -22,6 +22,17 @@ test('an address opens its page with home below it, also after a reload', async 
   await expect(page.getByRole('navigation', { name: '主导航' })).toBeVisible()
 })
 
+test('going back closes what lies over a tab, and stays in the app', async ({ page }) => {
+  await page.goto('/#/pages/category/category')
+  await page.getByRole('button', { name: '加入购物车' }).first().tap()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page.getByRole('navigation', { name: '主导航' })).toBeVisible()
+  await page.getByRole('button', { name: '首页' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+})
+
 test('a page is drawn aside from the edge, or springs back', async ({ page }) => {
   await page.goto('/#/pages/search/search')
   const heading = page.getByRole('heading', { name: '搜索', exact: true })

@@ -1,9 +1,10 @@
-import { topPage, type Page } from './stack'
+import { computed, shallowReactive } from 'vue'
+import { stack, topPage, type Page } from './stack'
 
 interface Layer { page?: Page, onBack: () => void }
 
 /** What lies over the pages, topmost last. */
-const layers: Layer[] = []
+const layers = shallowReactive<Layer[]>([])
 
 const topLayer = () => layers.findLast(({ page }) => !page || page === topPage.value)
 
@@ -16,6 +17,9 @@ export function holdBack(onBack: () => void, page?: Page): () => void {
 
 /** Whether something on the screen has its own use of the back key. */
 export const isBackHeld = () => !!topLayer() || !!topPage.value?.backPress
+
+/** Something lies over the bottom page, below which there is nothing to go back to. */
+export const isBottomCovered = computed(() => stack.value.length === 1 && !!topLayer())
 
 /** Lets what is on the screen use the back key; false when it leaves it to the page stack. */
 export function takeBackPress(): boolean {

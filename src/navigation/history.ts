@@ -1,9 +1,10 @@
 import { watch } from 'vue'
-import { takeBackPress } from './backPress'
+import { isBottomCovered, takeBackPress } from './backPress'
 import { back, isOwnTab, restore, stack, topPage } from './stack'
 
 // The address bar mirrors the stack: one entry a page, each carrying the addresses of all pages up to it.
 // So the browser's back button, its forward button and a reload find what they need in their entry.
+// What lies over the bottom page has an entry, too: going back closes it, where it would leave the app.
 interface Entry { pages: string[] }
 
 const HOME = '/pages/index/index'
@@ -20,16 +21,22 @@ const goBy = (delta: number) => new Promise<void>(resolve => {
   history.go(delta)
 })
 
-async function mirror(pages: string[]) {
-  const state = (length: number): Entry => ({ pages: pages.slice(0, length) })
-  if (pages.length < depth) await goBy(pages.length - depth)
-  if (pages.length <= depth) history.replaceState(state(pages.length), '', addressOf(pages.at(-1)!))
-  for (let length = depth + 1; length <= pages.length; length++) {
-    // The first entry is the one the browser opened the app with.
-    if (length === 1) history.replaceState(state(1), '', addressOf(pages[0]!))
-    else history.pushState(state(length), '', addressOf(pages[length - 1]!))
-  }
-  depth = pages.length
+async function mirror(pages: string[], isCovered: boolean) {
+  const entries: Entry[] = pages.map((_, index) => ({ pages: pages.slice(0, index + 1) }))
+  if (isCovered) entries.push({ pages })
+  if (entries.length < depth) await goBy(entries.length - depth)
+  const write = (entry: Entry, how: 'pushState' | 'replaceState') => history[how](entry, '', addressOf(entry.pages.at(-1)!))
+  if (entries.length <= depth) write(entries.at(-1)!, 'replaceState')
+  // The first entry is the one the browser opened the app with.
+  entries.slice(depth).forEach((entry, index) => write(entry, depth + index ? 'pushState' : 'replaceState'))
+  depth = entries.length
+}
+
+/** Brings the browser's history in line with what is open now. */
+function follow() {
+  const pages = urls()
+  const isCovered = isBottomCovered.value
+  queue = queue.then(() => mirror(pages, isCovered))
 }
 
 function onPopState(event: PopStateEvent) {
@@ -46,7 +53,7 @@ function onPopState(event: PopStateEvent) {
   const goingBack = entry.pages.length < depth
   if (goingBack && takeBackPress()) {
     depth = entry.pages.length
-    return void (queue = queue.then(() => mirror(urls())))
+    return follow()
   }
   depth = entry.pages.length
   restore(entry.pages)
@@ -65,10 +72,7 @@ export function startNavigation(launch: string) {
     restore([launch])
   }
   addEventListener('popstate', onPopState)
-  watch(stack, () => {
-    const pages = urls()
-    queue = queue.then(() => mirror(pages))
-  }, { immediate: true })
+  watch([stack, isBottomCovered], follow, { immediate: true })
 }
 
 /** The back key of the phone: the page's own use of it first, then one page back. False when the app should be left. */
