@@ -12,4 +12,4 @@ export const getEnv = (): Record<string, string | undefined> => ({ ...tenant.pro
 export const { tabBar, deployment } = tenant
 
 /** The address of a picture that each theme has its own of. */
-export const themePicture = (file: string) => `${tenant.profile.STATIC_HOST}/${tenant.profile.THEME}/common/${file}`
+export const themePicture = (file: string) => `${tenant.profile.STATIC_HOST}/${tenant.profile.THEME}/${file}`

@@ -1,6 +1,6 @@
 import { request } from '@/gateway'
 import type { Id } from '@/store/action'
-import { getEnv } from '@/tenant/profile'
+import { themePicture } from '@/tenant/profile'
 
 export interface Reply {
   /** 1 a shopper, 2 the merchant. */
@@ -50,7 +50,7 @@ export const fetchReplies = (commentId: Id, page: number, pageSize: number): Pro
 export const saveReply = (commentId: Id, replyContent: string) =>
   request('POST /api/shop/saveCommmentReply', { body: 'form', data: { commentId, replyContent } })
 
-const picture = (name: string) => `${getEnv().STATIC_HOST}/${getEnv().THEME}/common/comment-${name}.png`
+const picture = (name: string) => themePicture(`common/comment-${name}.png`)
 
 /** The face beside what somebody wrote. */
 export const faceOf = (byMerchant: boolean, head?: string) => byMerchant ? picture('merchant') : head || picture('user')

@@ -1,5 +1,3 @@
-import { getEnv } from '@/tenant/profile'
+import { themePicture } from '@/tenant/profile'
 
-const { STATIC_HOST, THEME } = getEnv()
-
-export const NO_COUPONS = `${STATIC_HOST}/${THEME}/common/coupon.png`
+export const NO_COUPONS = themePicture('common/coupon.png')

@@ -1,7 +1,7 @@
 import { request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
 import type { Id } from '@/store/action'
-import { getEnv } from '@/tenant/profile'
+import { themePicture } from '@/tenant/profile'
 
 export const GIFT_CARD_STATUS = { all: 0, noRecharge: 1, recharged: 2, gifted: 3, expired: 4 } as const
 
@@ -22,8 +22,7 @@ export interface GiftCardInfo {
   shareRemark?: string
 }
 
-const { STATIC_HOST, THEME } = getEnv()
-export const coverOf = ({ url }: { url?: string } = {}) => url || `${STATIC_HOST}/${THEME}/gift-card/gift_card_bg_def.png`
+export const coverOf = ({ url }: { url?: string } = {}) => url || themePicture('gift-card/gift_card_bg_def.png')
 
 export const getMyGiftCardData = (page: number, pageSize: number, status: number) =>
   request<PageAnswer<GiftCardInfo>>('GET /api/market/valueCard/getValueCardList/{page}/{pageSize}/{status}', { params: { page, pageSize, status } })

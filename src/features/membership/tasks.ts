@@ -36,7 +36,7 @@ export const VIP_CENTER_WORK = {
 const isSignIn = ({ key }: TaskRow) => key === VIP_CENTER_WORK.SIGN_IN || key === VIP_CENTER_WORK.CONTINUITY_SIGN_IN
 
 const PICTURES = ['sign', 'sign', 'share', 'material', 'comment', 'recommend', 'consumption', 'consumption', 'recharge', 'recharge']
-export const pictureOf = ({ key }: TaskRow) => PICTURES[Number(key)] && themePicture(`integral_task_${PICTURES[Number(key)]}.png`)
+export const pictureOf = ({ key }: TaskRow) => PICTURES[Number(key)] && themePicture(`common/integral_task_${PICTURES[Number(key)]}.png`)
 
 /** How a task stands: whether it is done, and the line below its button. */
 export interface Standing { isDone: boolean, action: string, progress: string }
