@@ -31,12 +31,14 @@ export const isSwitchable = () => has('environmentSwitch') && deployment.TEST_EN
 
 const gatewayUrl = () => (isSwitchable() && storage.get('testStorgeEnv')) || getEnv().API_HOST
 
+/** The signed form in which the older endpoints take their fields. */
+export const envelope = (REQ_BODY: object) => ({ REQ_MESSAGE: JSON.stringify({ REQ_BODY, REQ_HEAD: { SIGN: deployment.SIGN } }) })
+
 function encodeBody({ data = {}, body = 'json' }: Call, { identityWins }: Road) {
   if (body === 'json') return { type: 'application/json', text: JSON.stringify(data) }
   if (body === 'form') return { type: 'application/x-www-form-urlencoded', text: encodeForm(data) }
-  const REQ_BODY = identityWins ? { ...data, ...identity() } : { ...identity(), ...data }
-  const REQ_MESSAGE = JSON.stringify({ REQ_BODY, REQ_HEAD: { SIGN: deployment.SIGN } })
-  return { type: 'application/x-www-form-urlencoded', text: encodeForm({ REQ_MESSAGE }) }
+  const fields = identityWins ? { ...data, ...identity() } : { ...identity(), ...data }
+  return { type: 'application/x-www-form-urlencoded', text: encodeForm(envelope(fields)) }
 }
 
 function parse(text: string): unknown {

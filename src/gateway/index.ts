@@ -1,5 +1,5 @@
 export type { Endpoint } from './endpoint'
-export { isSwitchable, type Call } from './exchange'
+export { envelope, isSwitchable, type Call } from './exchange'
 export { identity } from './identity'
 export { imageUrl, leadPicture } from './images'
 export { API_CODE, type Reply } from './protocol'

@@ -2,7 +2,8 @@ import { API_CODE, send, type Call, type Road } from '@/gateway'
 import { toast } from '@/platform/toast'
 import { getEnv } from '@/tenant/profile'
 
-const host = getEnv().STATISTICS_API_HOST!
+/** Tenants without statistics name no address. */
+const host = getEnv().STATISTICS_API_HOST ?? ''
 
 const STATISTICS_ROAD: Road = {
   stamp: () => 'markingTime',
@@ -18,7 +19,7 @@ const STATISTICS_ROAD: Road = {
  * the shopper is not troubled with failures.
  */
 export async function tell<T>(endpoint: Call['endpoint'], data: object, body?: Call['body']): Promise<T | undefined> {
-  if (host === '0') return
+  if (!host.startsWith('http')) return
   const outcome = await send<T>({ endpoint, data, body, baseUrl: host }, STATISTICS_ROAD)
   if (outcome.ok) return outcome.body
   if (outcome.code === API_CODE.levelLimit) toast(outcome.message)

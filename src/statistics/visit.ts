@@ -81,7 +81,7 @@ export function countVisits() {
     if (left) analytics.emit('leave_wxapp_page')
     viewPage()
   }, { immediate: true })
-  appEvents.on('loginSuccess', openVisit)
+  appEvents.on('shopperChanged', openVisit)
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'hidden') return leaveApp()
     enterApp()

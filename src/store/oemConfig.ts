@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { shallowRef } from 'vue'
 import { request } from '@/gateway'
+import { appEvents } from '@/lib/events'
 
 type Switch = number | string
 
@@ -59,6 +60,9 @@ export const useOemConfig = defineStore('oemConfig', () => {
     storeOemConfig.value = { ...answer.data.distributionConfig, ...answer.data.shopConfig }
     return answer.data
   }
+
+  // The tenant may set up its shop differently for each shopper.
+  appEvents.on('shopperChanged', () => void getOemConfig())
 
   async function getUDeskCommonConfigData() {
     const answer: ServiceConfig = await request('GET /api/udesk/getUdeskConfig')

@@ -37,8 +37,13 @@ test('the record is in place when the login is announced, and is stored without 
   expect(useUser().storeExclusiveUserId).toBe('9')
   expect(storage.get('KX_userInfo')).toMatchObject({ userNickName: '小山' })
   expect(JSON.stringify(storage.get('KX_userInfo'))).not.toMatch(/t2|110101/)
-  await vi.waitFor(() => expect(useOemConfig().storeOemConfig).toEqual({ model: 2, shareColor: '#fff' }))
   expect(tabBarState.badges[tabBar.at(-1)!.path]).toBe('')
+})
+
+test('the shop is set up anew when somebody else logs in', async () => {
+  const config = useOemConfig()
+  await logIn({ token: 't3', merchantId: '8' })
+  await vi.waitFor(() => expect(config.storeOemConfig).toEqual({ model: 2, shareColor: '#fff' }))
 })
 
 test('a reload can be kept quiet', async () => {

@@ -4,7 +4,6 @@ import { isLoggedIn, logIn, request, session, type LoginRecord } from '@/gateway
 import { appEvents } from '@/lib/events'
 import { currentPageRouter, jumpTo } from '@/navigation'
 import { storage } from '@/platform/storage'
-import { useOemConfig } from './oemConfig'
 import { markUnpaid, orderStatusNumAction } from './orderCounts'
 
 export interface UserInfo extends LoginRecord {
@@ -61,7 +60,6 @@ export const useUser = defineStore('user', () => {
     void logIn(record, { announce: isSendSuccEmit })
     storeUserInfo.value = record
     void orderStatusNumAction()
-    void useOemConfig().getOemConfig()
     if (Number(record.isBusinessUser) !== -1 || currentPageRouter().pageUrl === LOGIN) return record
     jumpTo(`${LOGIN}?isHasBind=1`)
   }

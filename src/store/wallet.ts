@@ -1,3 +1,4 @@
+import { envelope } from '@/gateway'
 import { parseUrl } from '@/navigation'
 import { action, type Id } from './action'
 import { PAGED, type Page, type Paging } from './pages'
@@ -156,5 +157,6 @@ export const merchantRecommendListAction = action<Paging & { type: Id }, Page<ob
 )
 export const sendInvitationAuthSmsAction = action<Record<'merchantId' | 'accessId' | 'appCode' | 'userId' | 'oemId' | 'userMobile', string>>(
   'POST /merchant/app/sendInvitationAuthSms',
-  { entry: 'sendInvitationAuthSms', body, fill: data => ({ data: { ...data, appVersion: '1.0.3' } }) },
+  // The endpoint takes these fields alone, and knows them by this version.
+  { entry: 'sendInvitationAuthSms', body: 'form', fill: data => ({ data: envelope({ ...data, appVersion: '1.0.3' }) }) },
 )
