@@ -100,3 +100,10 @@ test('a gateway that is down at the start leaves a home page that can be tried a
   await page.getByText('看看全部').first().tap()
   await expect(page).not.toHaveURL(HOME)
 })
+
+test('a script that does not come can be asked for again', async ({ page }) => {
+  await page.route(/assets\/app-.*\.js/, route => route.abort(), { times: 2 })
+  await page.goto('/')
+  await page.getByRole('button', { name: '没有加载成功，点此重试' }).tap()
+  await expect(page.getByRole('navigation', { name: '主导航' })).toBeVisible()
+})

@@ -33,4 +33,10 @@ async function bringGoods() {
 // A start without an address leads home.
 if (!location.hash) bringHome().catch(() => {})
 else if (path === GOODS_PAGE) bringGoods().catch(() => {})
-void import('./main')
+
+import('./main').catch(error => {
+  console.error(error)
+  const retry = Object.assign(document.createElement('button'), { textContent: '没有加载成功，点此重试', onclick: () => location.reload() })
+  retry.style.cssText = 'display: block; margin: 40vh auto; padding: 12px 24px; font-size: 16px'
+  document.getElementById('app')!.replaceChildren(retry)
+})
