@@ -1,18 +1,38 @@
-import { activitiesOf } from './goods'
+import { activitiesOf, offered, skusOf, type Sku } from './goods'
 import type { Line } from './pricing'
 import { activities, REDUCTION } from './seed/activities'
 import { campaigns, GIFTS, PACKAGE } from './seed/campaigns'
 import type { Seed } from './seed/goods'
 
 /** All that goods can be bought under. */
-export const offers = { ...activities, gifts: campaigns.gifts, package: campaigns.package }
+export const offers = { ...activities, ...campaigns }
 export type OfferName = keyof typeof offers
 
-/** Groups are joined on the page of the goods alone. */
+const isAbout = (name: keyof typeof campaigns, { category }: Seed) => campaigns[name]().category === Math.floor(category / 100)
+
+/** What the cart offers. Groups are joined on the page of the goods alone, and newcomers buy there. */
 export const offersFor = (item: Seed): OfferName[] => [
   ...activitiesOf(item).filter(name => name !== 'group'),
-  ...(['gifts', 'package'] as const).filter(name => offers[name]().category === Math.floor(item.category / 100)),
+  ...(['gifts', 'package'] as const).filter(name => isAbout(name, item)),
 ]
+
+/** The offer that the shopper has chosen for the goods. */
+export const chosenOffer = (item: Seed, actId: unknown) =>
+  [...offersFor(item), ...isAbout('newcomers', item) ? ['newcomers' as const] : []].find(name => offers[name]().id === Number(actId))
+
+export const priceUnder = (item: Seed, sku: Pick<Sku, 'sellPrice'>, under?: OfferName) => offered(item, sku,
+  under === 'newcomers' ? Math.round(item.price * 0.7) : under === 'group' || under === 'sale' ? item[under] : undefined)
+
+/** What the goods' records say to those who come for the newcomers' offer. */
+export function forNewcomers(item: Seed, actId: unknown) {
+  if (chosenOffer(item, actId) !== 'newcomers') return {}
+  const { category: _, ...offer } = offers.newcomers()
+  const actSkuList = skusOf(item).map(sku => ({ ...sku, sellPrice: priceUnder(item, sku, 'newcomers'), actType: offer.actType }))
+  return {
+    actList: [{ ...offer, actId: offer.id }], actTagList: [{ id: offer.id, type: offer.actType, name: '新人专享' }], actType: offer.actType,
+    sellPrice: Math.min(...actSkuList.map(({ sellPrice }) => sellPrice)), actSkuList, actMinPriceSku: actSkuList[0],
+  }
+}
 
 const yuan = (cents: number) => String(cents / 100)
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)

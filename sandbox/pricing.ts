@@ -1,6 +1,6 @@
 import type { Belongings, OwnCoupon } from './belongings'
-import { activitiesOf, findSku, offered, type Sku } from './goods'
-import { offers, offersFor, type OfferName } from './offers'
+import { activitiesOf, findSku, type Sku } from './goods'
+import { chosenOffer, priceUnder, type OfferName } from './offers'
 import type { Seed } from './seed/goods'
 
 interface Under { actId?: number | string, actType?: number }
@@ -22,9 +22,9 @@ export const lineOf = ({ skuId, num, actList, ...want }: Want): Line[] => {
   const { item, sku } = found
   const { actId, actType } = actList?.[0] ?? want
   const [first] = activitiesOf(item).filter(name => name !== 'group')
-  const chosen = Number(actId) === NONE ? undefined : offersFor(item).find(name => offers[name]().id === Number(actId)) ?? first
+  const chosen = Number(actId) === NONE ? undefined : chosenOffer(item, actId) ?? first
   const under = actType === GROUP ? 'group' : chosen
-  return [{ item, sku, num: Number(num), under, price: offered(item, sku, under === 'group' || under === 'sale' ? item[under] : undefined) }]
+  return [{ item, sku, num: Number(num), under, price: priceUnder(item, sku, under) }]
 }
 
 /** What somebody asks for, as it stands in their cart. */

@@ -1,5 +1,6 @@
 import { card, findGoods, goods } from '../goods'
 import { caller } from '../members'
+import { forNewcomers } from '../offers'
 import { pageOf, type Endpoint, type Endpoints } from '../protocol'
 import { campaign } from '../seed/campaigns'
 import { brands, categories } from '../seed/categories'
@@ -36,7 +37,9 @@ export function search(data: Record<string, any>): Seed[] {
   return found.sort((a, b) => (key(a) - key(b)) * (way === 'asc' ? 1 : -1))
 }
 
-const cards = (items: Seed[], paging: Record<string, any>, about = {}) => pageOf(items.map(item => ({ ...card(item), ...about })), paging)
+/** In an activity's list the goods are under that activity. */
+const cards = (items: Seed[], paging: Record<string, any>, actId?: number) =>
+  pageOf(items.map(item => ({ ...card(item), ...forNewcomers(item, actId), ...actId && { actId } })), paging)
 
 /** Goods as the shop for points lists them, in the order and range of points that were asked for. */
 function pointCards(items: Seed[], { sortType, integralRange = '' }: Record<string, any>) {
@@ -52,7 +55,7 @@ const liked = [...goods].sort((a, b) => a.id % 1000 - b.id % 1000 || b.sold - a.
 
 export default {
   ...inBothPlaces('POST /api/shop/product/searchProductListByKeyName', ({ data }) => ({
-    ...cards(search(data), data, data.actId?.length === 1 ? { actId: Number(data.actId[0]) } : {}), extData: { title: groups[data.groupId]?.name ?? '' },
+    ...cards(search(data), data, data.actId?.length === 1 ? Number(data.actId[0]) : undefined), extData: { title: groups[data.groupId]?.name ?? '' },
   })),
   ...inBothPlaces('POST /api/shop/product/getUserGroupProductList', ({ data }) => ({
     ...pageOf(search({ ...data, actId: undefined }).map(item => ({ ...card(item), insidePrice: Math.round(item.price * 0.85) })), data),

@@ -52,6 +52,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   getActivityDetailAction: [{ id: 7 }, 'GET /api/shop/getMarketDetail/7'],
   // Content
   downLoadImgAction: [undefined, 'POST /api/login/h5DownLoadConfig', { form: tenant }],
+  popupAction: [{ place: '3' }, 'GET /api/popup/getPopup/3'],
   getStoreSwipeAction: [undefined, 'GET /api/content/advertiseList/1/0/10007/1'],
   getStoreHomeAdAction: [undefined, 'GET /api/content/advertiseList/1/0/10007/2'],
   getCategoryAdAction: [undefined, 'GET /api/content/advertiseList/1/0/10007/3'],

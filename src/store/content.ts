@@ -15,6 +15,13 @@ export interface Advert { advertisePic: string, url: string }
 const adverts = (entry: string, position: number) =>
   action<object, { list: Advert[] }>(`GET /api/content/advertiseList/1/0/10007/${position}`, { entry, guest: true })
 
+export interface PopupPicture { pic?: string, oemPictureNavDetail?: object }
+
+/** The picture that lies over a place of the app: "1" appointments, "2" a payment, "3" the home page. */
+export const popupAction = action<{ place: string }, { info?: PopupPicture }>('GET /api/popup/getPopup/{place}', {
+  entry: 'popupState', key: ['place'], guest: true,
+})
+
 export const getStoreSwipeAction = adverts('storeSwipe', 1)
 export const getStoreHomeAdAction = adverts('storeHomeAD', 2)
 export const getCategoryAdAction = adverts('categoryAD', 3)
