@@ -68,6 +68,10 @@ export const iconNav = (items: Picture[], values = {}): Widget => ({
 export const container = (children: Widget[], values = {}): Widget =>
   ({ name: 'container', children, values: { pagePadding: 12, tbPadding: 6, bgColor: '#ffffff', borderStyle: 1, ...values } })
 
+/** A part of the page that a bar of anchors leads to. */
+export const section = (id: string, children: Widget[]): Widget =>
+  ({ ...container(children, { pagePadding: 0, tbPadding: 0, bgColor: '', borderStyle: 2 }), id })
+
 /** Other pages of the merchant under a row of tabs. */
 export const pageTabs = (tabs: { title: string, page: number, img?: string }[], values = {}, more?: Link): Widget => ({
   name: 'pageTab',

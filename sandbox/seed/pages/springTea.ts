@@ -1,6 +1,9 @@
-import { container, design, goods, pictures, title, toGoods, toPage } from './design'
+import { container, design, goods, pictures, section, title, toGoods, toPage } from './design'
 
-const teas = (category: number) => toPage(`/pages/goods/category-goods-list?id=${category}`)
+const teas = (id: string, name: string, color: string, category: number, ids: number[]) => section(id, [
+  title(name, toPage(`/pages/goods/category-goods-list?id=${category}`), { type: 2, spaceLineColor: color }),
+  goods({ ids }, { type: 2 }),
+])
 
 /** A page that links lead to: the year's first teas, with a bar that leads from one to the next. */
 export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '明前头采，喝到今年的第一口春天', shareIcon: '/static/goods/longjing-1.webp' }, [
@@ -24,11 +27,8 @@ export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '�
     },
     links: { linkComponent: { rule: toPage('/pages/article/article-detail?id=1'), poster: toGoods(2001) } },
   },
-  { ...title('绿茶 · 一口鲜', teas(201), { type: 2, spaceLineColor: '#3f7a34' }), id: 'green' },
-  goods({ ids: [2001, 2002] }, { type: 2 }),
-  { ...title('红茶 · 一壶暖', teas(202), { type: 2, spaceLineColor: '#a4442e' }), id: 'red' },
-  goods({ ids: [2004, 2005] }, { type: 2 }),
-  { ...title('花茶 · 一室香', teas(201), { type: 2, spaceLineColor: '#d79b2b' }), id: 'scented' },
-  goods({ ids: [2003, 2006] }, { type: 2 }),
+  teas('green', '绿茶 · 一口鲜', '#3f7a34', 201, [2001, 2002]),
+  teas('red', '红茶 · 一壶暖', '#a4442e', 202, [2004, 2005]),
+  teas('scented', '花茶 · 一室香', '#d79b2b', 201, [2003, 2006]),
   { ...container([title('配一把好壶', undefined, { type: 3 }), goods({ ids: [6001, 6004, 6002] }, { type: 6, showCart: 0 })]), id: 'ware' },
 ])
