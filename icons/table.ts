@@ -55,11 +55,16 @@ export const GENERAL: Record<string, string> = {
   'warning': 'alert-triangle',
 }
 
-/** Drawn where a name says nothing about its sign. */
-const PLAIN = 'point'
+/** Names that say nothing about their signs, and that no screen uses. */
+const UNKNOWN = [
+  'lujing', 'lujing-', 'lujing-1', 'weibiaoti2fuzhi08', 'zu',
+  ...[1, 3, 4, 5, 6, 8, 9, 10, 12, 5738].map(number => `lujing${number}`),
+  ...Array.from({ length: 35 }, (_, index) => `zu${index + 1}`),
+]
 
 /** The app's own signs; screens and merchants' pages name them with `kx-` in front. */
 export const APP: Record<string, string> = {
+  ...Object.fromEntries(UNKNOWN.map(name => [name, 'point'])),
   '400-phone': 'phone-call',
   'activate': 'power',
   'ad': 'ad-2',
@@ -169,21 +174,8 @@ export const APP: Record<string, string> = {
   'liansuoguanli': 'building-community',
   'location': 'map-pin',
   'logo': 'building-store',
-  'lujing': PLAIN,
-  'lujing-': PLAIN,
-  'lujing-1': PLAIN,
-  'lujing1': PLAIN,
-  'lujing10': PLAIN,
   'lujing11': 'help-circle',
-  'lujing12': PLAIN,
   'lujing2': 'user-circle',
-  'lujing3': PLAIN,
-  'lujing4': PLAIN,
-  'lujing5': PLAIN,
-  'lujing5738': PLAIN,
-  'lujing6': PLAIN,
-  'lujing8': PLAIN,
-  'lujing9': PLAIN,
   'manage': 'settings-2',
   'meirong': 'sparkles',
   'meiti': 'device-tv',
@@ -283,7 +275,6 @@ export const APP: Record<string, string> = {
   'vs-': 'swords',
   'waimai': 'bowl-chopsticks',
   'wallet': 'wallet',
-  'weibiaoti2fuzhi08': PLAIN,
   'weixin': 'ri:wechat-fill',
   'weixin-': 'ri:wechat-fill',
   'weixin-1': 'brand-wechat',
@@ -330,8 +321,6 @@ export const APP: Record<string, string> = {
   'zhuangxiushangjia-chufang': 'fridge',
   'zhuanhuashuai': 'percentage',
   'zhuanpanshezhi': 'chart-donut',
-  'zu': PLAIN,
   'zu36': 'crown',
-  ...Object.fromEntries(Array.from({ length: 35 }, (_, index) => [`zu${index + 1}`, PLAIN])),
   'zuanshi': 'diamond',
 }
