@@ -5,24 +5,29 @@ import { STORE_ROAD } from './roads'
 import { holdSellerId, session } from './session'
 import { send } from './send'
 
-let asking = false
+let asking: Promise<void> | undefined
 
-async function ask() {
-  if (asking || session.sellerId) return
-  asking = true
+async function fetchId() {
   const outcome = await send<{ sellerId?: string | number }>({ endpoint: 'GET /api/shop/getSellerId', keepLogin: true }, STORE_ROAD)
-  asking = false
+  asking = undefined
   if (outcome.ok) holdSellerId(String(outcome.body.sellerId ?? ''))
   else if (outcome.message) toast(outcome.message)
+}
+
+async function ask() {
+  if (!session.sellerId) await (asking ??= fetchId())
 }
 
 const known = new Promise<string>(resolve => {
   watch(() => session.sellerId, id => id && resolve(id), { immediate: true })
 })
 
-/** The id of the tenant's shop. Where it could not be fetched, it is asked for again when the app returns to the front or the network does. */
-export function sellerId(): Promise<string> {
-  void ask()
+/**
+ * The id of the tenant's shop. Where it could not be fetched, `onProblem` is called; it is asked for again
+ * when the app returns to the front or the network does.
+ */
+export function sellerId(onProblem?: () => void): Promise<string> {
+  void ask().then(() => { if (!session.sellerId) onProblem?.() })
   return known
 }
 

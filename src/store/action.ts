@@ -57,8 +57,9 @@ export function action<Payload extends object = object, Answer extends object = 
 
   async function run(asked: Partial<Payload> = {}): Promise<Answer> {
     const payload = { ...defaults, ...given(asked) } as Payload
-    if (row.needsSeller) await sellerId()
     const settle = row.entry ? useEntries().begin(id(payload), !guest) : () => {}
+    // The shopper may ask again before the shop is known; the call itself waits.
+    if (row.needsSeller) await sellerId(() => settle({ phase: 'error', error: undefined }))
     const outcome = await send<object>({
       endpoint,
       params: payload as Call['params'],
