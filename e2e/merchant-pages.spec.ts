@@ -91,3 +91,25 @@ test('broken designs do no harm', async ({ page }) => {
   await page.reload()
   await expect(page.getByRole('heading', { name: '还在' })).toBeVisible()
 })
+
+test('a bar of anchors leads to its part of the page though pictures above it come late', async ({ page }) => {
+  let bringPictures = () => {}
+  const pictures = new Promise<void>(resolve => { bringPictures = resolve })
+  await page.route('**/*.webp*', async route => {
+    await pictures
+    await route.continue()
+  })
+  await page.goto('/#/pages/decorate/basic?id=900')
+  const bar = page.getByRole('navigation').filter({ hasText: '文章' })
+  const heading = page.getByRole('heading', { name: '文章', exact: true })
+  const isUnderBar = async () => {
+    const [above, below] = [await bar.boundingBox(), await heading.boundingBox()]
+    return Math.abs(below!.y - above!.y - above!.height) < 15
+  }
+  await bar.getByRole('button', { name: '文章' }).tap()
+  await expect.poll(isUnderBar).toBe(true)
+  bringPictures()
+  await expect(page.locator('.image-nav .shown').last()).toBeAttached()
+  await expect.poll(isUnderBar).toBe(true)
+  await expect(bar.getByRole('button', { name: '文章' })).toHaveAttribute('aria-current', 'true')
+})
