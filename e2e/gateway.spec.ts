@@ -39,6 +39,13 @@ test('a login survives a restart, and ends when the gateway refuses it', async (
   await expect(page.getByText('林小满')).toBeVisible()
 })
 
+test('who comes back with a login that ran out still sees the shop', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('1000011_KX_token', '"of last year"'))
+  await page.goto('/')
+  await expect(page.getByRole('button', { name: '去登录' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '今日鲜到' })).toBeVisible()
+})
+
 test('the tenant hears of the visit and of each page view, with the page it came from', async ({ page }) => {
   const told: { path: string, body: Record<string, string> }[] = []
   page.on('request', request => {

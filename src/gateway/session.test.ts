@@ -55,10 +55,13 @@ test('a login that only confirms who is there already changes nothing for pages'
   expect(heard).toHaveBeenCalledTimes(1)
   await logIn({ token: 't2', merchantId: '8' })
   expect(heard).toHaveBeenCalledTimes(2)
-  // What was refused with the old login is asked for again.
+  // What was refused with the old login is asked for again, for the guest and for the member who returns.
   toLogin()
-  await logIn({ token: 't3', merchantId: '8' })
   expect(heard).toHaveBeenCalledTimes(3)
+  toLogin()
+  expect(heard).toHaveBeenCalledTimes(3)
+  await logIn({ token: 't3', merchantId: '8' })
+  expect(heard).toHaveBeenCalledTimes(4)
   off()
 })
 

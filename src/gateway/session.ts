@@ -80,6 +80,9 @@ export function guardLogin<T>(action: () => T): T | undefined {
 
 /** Drops a login that the gateway no longer takes and asks for a new one. */
 export function toLogin() {
+  const ranOut = isLoggedIn()
   holdLogin('', '')
   appEvents.emit('toLogin')
+  // Much of what was refused with the old login is there for guests.
+  if (ranOut) appEvents.emit('shopperChanged')
 }

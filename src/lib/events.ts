@@ -30,7 +30,7 @@ export class EventHub<Events extends object> {
 export interface AppEvents {
   /** The login data record, as the gateway gave it. */
   loginSuccess: Record<string, unknown>
-  /** Somebody else is logged in than pages have asked for. */
+  /** Pages have asked for somebody else than who is there now: a member who has logged in, or a guest whose login ran out. */
   shopperChanged: void
   toLogin: void
   loginOut: void

@@ -36,7 +36,7 @@ export function onHide(hook: () => void) {
   watch(topPage, (_, before) => before === page && hook())
 }
 
-/** Runs when a guest has logged in, or another person, also while the page is covered: what it shows may be somebody else's now. */
+/** Runs when a guest or another person has logged in, or a login ran out, also while the page is covered: what it shows may be somebody else's now. */
 export const onLogin = (reload: () => void) => { onScopeDispose(appEvents.on('shopperChanged', () => reload())) }
 
 export const onTabTap = (hook: () => void) => listen('tabTap', hook)

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { identity } from '@/gateway'
+import { identity, isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { topPage } from '@/navigation'
 import { getDeviceUuid } from '@/platform/device'
@@ -81,7 +81,7 @@ export function countVisits() {
     if (left) analytics.emit('leave_wxapp_page')
     viewPage()
   }, { immediate: true })
-  appEvents.on('shopperChanged', openVisit)
+  appEvents.on('shopperChanged', () => { if (isLoggedIn()) void openVisit() })
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'hidden') return leaveApp()
     enterApp()
