@@ -1,4 +1,4 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import { defineAsyncComponent, h, type Component } from 'vue'
 import { has, type Feature } from '@/tenant/template'
 import { WIDGET_TYPE, type WidgetName } from './format'
 import WidgetSpace from './WidgetSpace.vue'
@@ -23,6 +23,8 @@ export interface Widget {
   component: Component | (() => Promise<{ default: Component }>)
   /** Loads, and asks for its data, only when the shopper comes near. */
   lazy?: true
+  /** About how high it is, in rpx: so much room is kept until it comes. */
+  height?: number
   /** Stands once above all others, wherever the merchant put it: a bar that sticks to the top. */
   above?: true
   /** The template's feature that brings the widget. */
@@ -63,9 +65,9 @@ export type InstalledWidget = Widget & { component: Component }
 
 const table = new Map<number, InstalledWidget>()
 
-const load = (loader: () => Promise<Component>) => defineAsyncComponent({
+const load = (loader: () => Promise<Component>, height?: number) => defineAsyncComponent({
   loader,
-  loadingComponent: WidgetSpace,
+  loadingComponent: () => h(WidgetSpace, { height }),
   delay: 0,
   onError: (_error, retry, fail, attempts) => attempts < 4 ? setTimeout(retry, 1000 * attempts) : fail(),
 })
@@ -76,7 +78,7 @@ export function installWidgets(widgets: WidgetTable) {
     const { component } = widget
     table.set(WIDGET_TYPE[name as WidgetName], {
       ...widget,
-      component: typeof component === 'function' ? load(component as () => Promise<Component>) : component,
+      component: typeof component === 'function' ? load(component as () => Promise<Component>, widget.height) : component,
     })
   }
 }

@@ -53,7 +53,14 @@ export function useApplication({ goods, id, isChange, applyType, postage }: Ques
   if (!isReady.value) void restore().finally(() => { isReady.value = true })
   watch(() => isReady.value && key.value, wanted => { if (wanted) void loadReasons(wanted) }, { immediate: true })
 
-  const expressText = computed({ get: () => form.expressText, set: text => { Object.assign(form, { expressText: text, refundReason: '' }) } })
+  const expressText = computed({
+    get: () => form.expressText,
+    set: text => {
+      const before = key.value
+      form.expressText = text
+      if (key.value !== before) form.refundReason = ''
+    },
+  })
 
   const body = (): ServiceApplication => ({
     serviceAmt: yuanToCent(form.amt),

@@ -20,8 +20,8 @@ export async function payOrders(ids: Id[]) {
   jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.orderList}`)
 }
 
-async function change(id: Id, type: '1' | '2' | '3', message: string) {
-  if (!await confirm({ message })) return
+async function change(id: Id, type: '1' | '2' | '3', message: string, cancelButtonText?: string) {
+  if (!await confirm({ message, cancelButtonText })) return
   await updateOrderStatusAction({ id, type })
   return CHANGED
 }
@@ -52,7 +52,7 @@ const evaluate = ({ orderId }: Order) => jumpTo(`/pages/store-order/order-evalua
 /** The deeds that lists and an order's own page share. */
 const SIMPLE: Partial<Record<Deed, (order: Order) => unknown>> = {
   pay: ({ orderId }) => payOrders([orderId]),
-  cancel: ({ orderId }) => change(orderId, '2', '确认取消该订单吗'),
+  cancel: ({ orderId }) => change(orderId, '2', '确认取消该订单吗', '再想想'),
   delete: ({ orderId }) => change(orderId, '3', '确认删除该订单吗'),
   receive: ({ orderId }) => change(orderId, '1', '是否确认收货'),
   track: ({ orderId }) => track(orderId),
