@@ -2,6 +2,7 @@ import { API_CODE, type Failure } from '@/gateway'
 import { push, redirect, topPage } from '@/navigation'
 import { pay, payByUnion } from '@/platform/pay'
 import { storage } from '@/platform/storage'
+import { toast } from '@/platform/toast'
 import { action, type Id } from './action'
 import { getCashierOrderInfoAction } from './cashier'
 
@@ -40,8 +41,9 @@ function showResult({ orderId, jumpType = '' }: Payment, isPaid: boolean) {
 
 /** The shopper stays at the cashier when he doesn't pay. What his account gave to a merged payment may have changed. */
 async function payByApp(payment: MergeablePayment, ...order: Parameters<typeof pay>) {
-  if (await pay(...order)) showResult(payment, true)
-  else if (payment.mergePay) await getCashierOrderInfoAction({ orderNo: payment.orderId })
+  if (await pay(...order)) return showResult(payment, true)
+  toast('支付未完成')
+  if (payment.mergePay) await getCashierOrderInfoAction({ orderNo: payment.orderId })
 }
 
 const starting = new Set<Id>()

@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, toRef } from 'vue'
 import type { Failure } from '@/gateway'
 import { useOnce } from '@/kit/once'
 import { useBusy } from '@/lib/busy'
@@ -6,6 +6,7 @@ import { JUMP_TYPE, jumpTo, makeQuery } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics, getStatisticsDate } from '@/statistics'
+import { useDraft } from '@/store/draft'
 import { has } from '@/tenant/template'
 import { creatShopOrder } from './api'
 import { DELIVERY_TYPE } from './delivery'
@@ -17,7 +18,7 @@ const NOTHING_TO_PAY = '-1'
 
 /** Makes the order, once. `ask` leads the shopper to what is still missing. */
 export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 'realName', () => void>) {
-  const remark = ref('')
+  const { form, finish } = useDraft('order', order.handOff.goods.map(({ skuId }) => skuId).join(), { remark: '' })
   const { busy, run } = useBusy()
   const once = useOnce('刚才网络中断，订单可能已经提交成功。\n请先到“我的订单”看看，以免重复下单。', '仍要提交')
 
@@ -37,7 +38,7 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
         goods: goods.map(item => ({ ...item, actList: wishes.value.find(({ skuId }) => String(skuId) === String(item.skuId))?.actList ?? item.actList })),
       })),
       bInf: preview.value!.bInf,
-      remark: remark.value,
+      remark: form.remark,
       num: totals.value.totalGoods,
       iscar: handOff.isCart,
       couponId: isForGoods ? '' : coupon.value?.ucId ?? '',
@@ -68,6 +69,7 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
         return creatShopOrder(has('gatewayCart') ? body() : (await import('./olderOrder')).olderBody(body()))
       })
       if (!made) return
+      finish()
       const { orderNo } = made
       const page = String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList'
       jumpTo(page + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 1)
@@ -77,5 +79,5 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
     }
   }
 
-  return { remark, busy, needsSlot, onCreateOrder: () => run(create) }
+  return { remark: toRef(form, 'remark'), busy, needsSlot, onCreateOrder: () => run(create) }
 }
