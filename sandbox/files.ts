@@ -1,7 +1,7 @@
 import { readFileSync, statSync } from 'node:fs'
 import type { ServerResponse } from 'node:http'
 import { extname, join, normalize } from 'node:path'
-import { gzipSync } from 'node:zlib'
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib'
 import sharp from 'sharp'
 
 const TYPES: Record<string, string> = {
@@ -14,14 +14,26 @@ function findFile(folder: string, path: string) {
   return file.startsWith(folder) && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined
 }
 
+const BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }
+const packed = new Map<string, Buffer>()
+
+/** A file's text as small as the browser takes it. */
+function pack(file: string, encoding: 'br' | 'gzip') {
+  const key = `${encoding} ${statSync(file).mtimeMs} ${file}`
+  if (!packed.has(key)) packed.set(key, encoding === 'br' ? brotliCompressSync(readFileSync(file), BROTLI) : gzipSync(readFileSync(file)))
+  return packed.get(key)!
+}
+
 export function sendFile(response: ServerResponse, folder: string, path: string): boolean {
   const file = findFile(folder, path)
   if (!file) return false
   const cache = /-[\w-]{8}\.\w+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache'
   const type = TYPES[extname(file)] ?? 'application/octet-stream'
-  const packed = /text|svg|json/.test(type)
-  response.writeHead(200, { 'content-type': type, 'cache-control': cache, ...packed && { 'content-encoding': 'gzip' } })
-  response.end(packed ? gzipSync(readFileSync(file)) : readFileSync(file))
+  const headers = { 'content-type': type, 'cache-control': cache }
+  if (/text|svg|json/.test(type)) {
+    const encoding = /\bbr\b/.test(String(response.req.headers['accept-encoding'])) ? 'br' : 'gzip'
+    response.writeHead(200, { ...headers, 'content-encoding': encoding }).end(pack(file, encoding))
+  } else response.writeHead(200, headers).end(readFileSync(file))
   return true
 }
 

@@ -1,6 +1,6 @@
 // Measures on a throttled phone: the home page beside a static page with the same content, a merchant's long page, and goods.
 import { createServer } from 'node:http'
-import { gzipSync } from 'node:zlib'
+import { brotliCompressSync } from 'node:zlib'
 import { chromium, type Browser } from '@playwright/test'
 import config from '../playwright.config'
 import { serve } from '../sandbox/server'
@@ -36,7 +36,9 @@ async function writeStaticPage(browser: Browser, url: string) {
   const html = await page.evaluate(() => {
     const styles = [...document.styleSheets].flatMap(sheet => [...sheet.cssRules].map(rule => rule.cssText)).join('\n')
     const copy = document.documentElement.cloneNode(true) as HTMLElement
-    copy.querySelectorAll('script, link, style').forEach(node => node.remove())
+    // What is out of sight goes, and what was still fading in stands.
+    copy.querySelectorAll('script, link, style, [inert]').forEach(node => node.remove())
+    copy.querySelectorAll('.kit-image').forEach(picture => picture.classList.add('shown'))
     copy.querySelector('head')!.insertAdjacentHTML('beforeend', `<base href="${location.origin}"><style>${styles}</style>`)
     return `<!doctype html>${copy.outerHTML}`
   })
@@ -46,8 +48,8 @@ async function writeStaticPage(browser: Browser, url: string) {
 
 const { server, url } = await serve('dist', 0)
 const browser = await chromium.launch(config.use!.launchOptions)
-const html = gzipSync(await writeStaticPage(browser, url))
-const plain = createServer((_, response) => response.writeHead(200, { 'content-type': 'text/html', 'content-encoding': 'gzip' }).end(html)).listen(0)
+const html = brotliCompressSync(await writeStaticPage(browser, url))
+const plain = createServer((_, response) => response.writeHead(200, { 'content-type': 'text/html', 'content-encoding': 'br' }).end(html)).listen(0)
 const address = plain.address() as { port: number }
 
 const app = []

@@ -33,6 +33,7 @@ async function bringGoods() {
 // A start without an address leads home.
 if (!location.hash) bringHome().catch(() => {})
 else if (path === GOODS_PAGE) bringGoods().catch(() => {})
+else import('./screens').catch(() => {})
 
 import('./main').catch(error => {
   console.error(error)

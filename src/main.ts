@@ -24,4 +24,8 @@ startNavigation(launchPage())
 startStatistics()
 
 app.mount('#app')
-afterPaint(startApp)
+afterPaint(() => {
+  startApp()
+  // The next page opens without waiting for the list of all.
+  void import('./screens')
+})
