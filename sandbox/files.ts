@@ -14,14 +14,12 @@ function findFile(folder: string, path: string) {
   return file.startsWith(folder) && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined
 }
 
-const BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }
-const packed = new Map<string, Buffer>()
-
-/** A file's text as small as the browser takes it. */
-function pack(file: string, encoding: 'br' | 'gzip') {
-  const key = `${encoding} ${statSync(file).mtimeMs} ${file}`
-  if (!packed.has(key)) packed.set(key, encoding === 'br' ? brotliCompressSync(readFileSync(file), BROTLI) : gzipSync(readFileSync(file)))
-  return packed.get(key)!
+/** Sends a text as small as the browser takes it. */
+export function sendText(response: ServerResponse, text: string | Buffer, headers: Record<string, string>, status = 200) {
+  const isBrotli = /\bbr\b/.test(String(response.req.headers['accept-encoding']))
+  const params = { [constants.BROTLI_PARAM_QUALITY]: 6 }
+  response.writeHead(status, { ...headers, 'content-encoding': isBrotli ? 'br' : 'gzip' })
+  response.end(isBrotli ? brotliCompressSync(text, { params }) : gzipSync(text))
 }
 
 export function sendFile(response: ServerResponse, folder: string, path: string): boolean {
@@ -30,10 +28,8 @@ export function sendFile(response: ServerResponse, folder: string, path: string)
   const cache = /-[\w-]{8}\.\w+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache'
   const type = TYPES[extname(file)] ?? 'application/octet-stream'
   const headers = { 'content-type': type, 'cache-control': cache }
-  if (/text|svg|json/.test(type)) {
-    const encoding = /\bbr\b/.test(String(response.req.headers['accept-encoding'])) ? 'br' : 'gzip'
-    response.writeHead(200, { ...headers, 'content-encoding': encoding }).end(pack(file, encoding))
-  } else response.writeHead(200, headers).end(readFileSync(file))
+  if (/text|svg|json/.test(type)) sendText(response, readFileSync(file), headers)
+  else response.writeHead(200, headers).end(readFileSync(file))
   return true
 }
 

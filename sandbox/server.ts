@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
-import { sendFile, sendPicture } from './files'
+import { sendFile, sendPicture, sendText } from './files'
 import { checkToken, envelope, GATEWAY, readBody, Refusal, type Endpoint } from './protocol'
 import { Shop } from './shop'
 
@@ -89,7 +89,7 @@ export async function createSandbox({ log = console.warn } = {}): Promise<Sandbo
       if (!url.pathname.startsWith(GATEWAY) && !url.pathname.startsWith('/capture/')) return false
       try {
         const { status = 200, text } = await answer(request, url)
-        response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' }).end(text)
+        sendText(response, text, { 'content-type': 'application/json; charset=utf-8' }, status)
       } catch (error) {
         log(`${request.method} ${url.pathname}`, error)
         response.writeHead(500).end()

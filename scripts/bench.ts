@@ -28,17 +28,29 @@ async function measure(browser: Browser, url: string) {
   return result
 }
 
-/** The home page as plain markup and styles, without a script. */
+/** All of the home page as plain markup and styles, without a script; pictures below the first screen wait, as in the app. */
 async function writeStaticPage(browser: Browser, url: string) {
   const page = await openPhone(browser, false)
   await page.goto(url)
   await page.waitForTimeout(3000)
+  await page.evaluate(`(async () => {
+    const window = document.querySelector('section:not([inert]) main')
+    for (let top = 0; top < window.scrollHeight; top += 400) {
+      window.scrollTop = top
+      await new Promise(resolve => setTimeout(resolve, 100))
+    }
+    window.scrollTop = 0
+  })()`)
+  await page.waitForTimeout(1000)
   const html = await page.evaluate(() => {
     const styles = [...document.styleSheets].flatMap(sheet => [...sheet.cssRules].map(rule => rule.cssText)).join('\n')
     const copy = document.documentElement.cloneNode(true) as HTMLElement
-    // What is out of sight goes, and what was still fading in stands.
-    copy.querySelectorAll('script, link, style, [inert]').forEach(node => node.remove())
+    copy.querySelectorAll('script, link, style, [role=dialog]').forEach(node => node.remove())
+    // The banner stands at its first slide.
+    const slide = copy.querySelector('img.first')!.closest('.track > *')!
+    slide.parentElement!.replaceChildren(slide)
     copy.querySelectorAll('.kit-image').forEach(picture => picture.classList.add('shown'))
+    copy.querySelectorAll('img:not(.first)').forEach(picture => picture.setAttribute('loading', 'lazy'))
     copy.querySelector('head')!.insertAdjacentHTML('beforeend', `<base href="${location.origin}"><style>${styles}</style>`)
     return `<!doctype html>${copy.outerHTML}`
   })
