@@ -41,7 +41,7 @@ test.describe('a member', () => {
     const own = page.getByRole('dialog', { name: '2条评论' }).getByRole('article').filter({ hasText: '放冰箱一晚就好' })
     await own.getByRole('button', { name: '更多' }).tap()
     await page.getByRole('button', { name: '删除' }).tap()
-    await page.getByRole('button', { name: '删除' }).last().tap()
+    await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap()
     await expect(own).toHaveCount(0)
     expect(post.comments).toHaveLength(1)
   })
