@@ -47,6 +47,8 @@ export interface AppEvents {
   /** What has become of a gift card; 2 is credited to the stored value. */
   updateGiftCardStatus: { id: string | number, status: number }
   'show-user-center': void
+  /** A tab of the bar was tapped; its text. */
+  tabTapped: string
   /** Goods that the author of a post wants to name in it. */
   labelChooseGoods: { name: string, prodId: string | number, img: string }
   /** A post of the community is no longer there; its id as a text. */

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { appEvents } from '@/lib/events'
 import { deployment, getEnv, tabBar } from '@/tenant/profile'
 import { switchTab, topPage } from './stack'
 
@@ -8,7 +9,8 @@ export const tabBarState = reactive({
   badges: {} as Record<string, string | undefined>,
 })
 
-export function tapTab(path: string) {
+export function tapTab({ path, text }: { path: string, text: string }) {
+  appEvents.emit('tabTapped', text)
   switchTab(path)
   topPage.value!.listeners.tabTap.forEach(hook => hook())
 }

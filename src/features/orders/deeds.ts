@@ -4,6 +4,7 @@ import { confirm } from '@/kit/dialog'
 import { JUMP_TYPE, jumpTo } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
+import { analytics } from '@/statistics'
 import type { Id } from '@/store/action'
 import { returnProductUpdateAction } from '@/store/afterSale'
 import { applyOrderPayAction, orderExpressDetailAction, updateOrderStatusAction } from '@/store/orders'
@@ -17,11 +18,13 @@ import { parcelsPath } from './parcel'
 /** Makes one payment of the orders and takes the shopper to the cashier. */
 export async function payOrders(ids: Id[]) {
   const { orderNo } = await applyOrderPayAction({ ids: ids.join(',') })
+  analytics.emit('QHFOrderDetailPaySubmit', { action_type: '1', element_name: '去支付', element_type: 'button' })
   jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.orderList}`)
 }
 
 async function change(id: Id, type: '1' | '2' | '3', message: string, cancelButtonText?: string) {
   if (!await confirm({ message, cancelButtonText })) return
+  if (type === '2') analytics.emit('QHFOrderDetailCannelSubmit', { action_type: '1', element_name: '取消订单', element_type: 'button' })
   await updateOrderStatusAction({ id, type })
   return CHANGED
 }
