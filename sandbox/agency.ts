@@ -33,8 +33,7 @@ export const guides: Person[] = [
 const NAMES = ['周禾', '江晚晴', '阿树', '许愿', '麦子的妈妈', '陈北', '苏叶', '南风知我意今天也要好好喝茶', '小鹿', '方圆', '林深见鹿', '何田田']
 const GOODS = [2001, 1006, 4004, 5001, 2008, 6002, 1003, 4001, 7006, 4005]
 
-const CHINA = 8 * HOUR
-export const midnight = () => Math.floor((Date.now() + CHINA) / DAY) * DAY - CHINA
+export const midnight = () => new Date().setHours(0, 0, 0, 0)
 
 /** The time of the n-th event back from now: three of them today, the others over the days before. */
 const back = (index: number, hours: number) => index < 3

@@ -1,9 +1,10 @@
 import { book } from './accounts'
 import type { Member } from './members'
+import { moment } from './seed/activities'
 
 interface Claim { userId: string, userHeadImgUrl: string, userName: string, receiveTime: string, receiveAmount: number }
 
-const ago = (minutes: number) => new Date(Date.now() - minutes * 60_000 + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
+const ago = (minutes: number) => moment(Date.now() - minutes * 60_000)
 
 /** Money in bags that members open once each; some came before the shopper. */
 export class RedEnvelope {

@@ -5,13 +5,14 @@ import { offOf, progressOf } from '../offers'
 import type { Order } from '../orders'
 import { couponOff, linesOf, postage, postageCoupons, totalOf, usableCoupons } from '../pricing'
 import { Refusal, type Endpoints } from '../protocol'
+import { moment } from '../seed/activities'
 import { stores } from '../seed/stores'
 
 interface Wish { productId: number, skuId: number, num: number, amt?: number, actList?: { actId: number, actType: number }[] }
 
 /** The hours of the next days in which goods can be fetched. */
 const slots = () => [1, 2, 3].flatMap(days => [['10:00', '14:00'], ['14:00', '18:00']].map(([startTime, endTime], half) => ({
-  id: days * 10 + half, day: new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', ''), startTime, endTime, manNum: 20, num: days === 1 && !half ? 20 : 3,
+  id: days * 10 + half, day: moment(Date.now() + days * 86_400_000).slice(0, 10).replaceAll('-', ''), startTime, endTime, manNum: 20, num: days === 1 && !half ? 20 : 3,
 })))
 
 const PICK_UP = 1
