@@ -22,3 +22,14 @@ test('a guest opens the red envelope of a shared link after logging in, and the 
   await page.getByRole('button', { name: '关闭' }).tap()
   await expect(page.getByText('查看我的优惠券')).toBeVisible()
 })
+
+test('what a lost connection kept away comes by itself when it is back', async ({ page, context }) => {
+  await page.goto('/')
+  await expect(page.getByText('今日限时购')).toBeVisible()
+  await context.setOffline(true)
+  await page.getByText('猜你喜欢').scrollIntoViewIfNeeded()
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await context.setOffline(false)
+  await expect(page.getByText('加载失败')).toBeHidden()
+  await expect(page.getByRole('button', { name: '每日坚果 六种果仁 30袋', exact: true })).toBeVisible()
+})
