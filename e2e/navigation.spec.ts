@@ -44,3 +44,21 @@ test('a page is drawn aside from the edge, or springs back', async ({ page }) =>
   await expect(heading).toBeHidden()
   await expect(page).toHaveURL(/index\/index$/)
 })
+
+test('of two pages only the one that comes or goes slides', async ({ page }) => {
+  await page.goto('/')
+  await page.evaluate(() => {
+    const slid: string[] = []
+    Object.assign(window, { slid })
+    addEventListener('transitionend', ({ target, propertyName }) => {
+      if (propertyName === 'transform' && (target as Element).matches('.page-frame')) slid.push((target as Element).ariaLabel!)
+    })
+  })
+  const slid = () => page.evaluate(() => (window as unknown as { slid: string[] }).slid)
+  await page.getByRole('button', { name: '搜樱桃' }).tap()
+  await expect.poll(slid).toEqual(['搜索'])
+  // What slides too much does so after the page has come.
+  await page.waitForTimeout(500)
+  await page.goBack()
+  await expect.poll(slid).toEqual(['搜索', '搜索'])
+})
