@@ -4,16 +4,18 @@ import { serve } from '../sandbox/server'
 export type Server = Awaited<ReturnType<typeof serve>>
 
 /** Each test gets the built app on a fresh demo shop of its own: `shop` is the gateway's side, `/` the app. */
-export const test = base.extend<{ dist: string, member: string, server: Server }>({
+export const test = base.extend<{ dist: string, appCode: string, member: string, server: Server }>({
   /** `dist-gallery` has the kit's gallery, which a tenant's build leaves out. */
   dist: ['dist', { option: true }],
+  /** What the tenant's stored keys begin with. */
+  appCode: ['1000011', { option: true }],
   /** The id of a member who has logged in before; the demo member's is 86001. */
   member: ['', { option: true }],
-  page: async ({ page, member }, use) => {
-    if (member) await page.addInitScript(member => {
-      localStorage.setItem('1000011_KX_token', JSON.stringify(`login-of-${member}`))
-      localStorage.setItem('1000011_KX_merchantId', JSON.stringify(`10${member}`))
-    }, member)
+  page: async ({ page, appCode, member }, use) => {
+    if (member) await page.addInitScript(([appCode, member]) => {
+      localStorage.setItem(`${appCode}_KX_token`, JSON.stringify(`login-of-${member}`))
+      localStorage.setItem(`${appCode}_KX_merchantId`, JSON.stringify(`10${member}`))
+    }, [appCode, member])
     await use(page)
   },
   server: async ({ dist }, use) => {

@@ -1,5 +1,5 @@
 import { activitiesOf, offered, skusOf, type Sku } from './goods'
-import type { Line } from './pricing'
+import { shareIn, type Line } from './pricing'
 import { activities, REDUCTION } from './seed/activities'
 import { campaigns, GIFTS, PACKAGE } from './seed/campaigns'
 import type { Seed } from './seed/goods'
@@ -78,6 +78,6 @@ export const offOf = (lines: Line[]) => sum(progressOf(lines).map(({ off }) => o
 
 /** What they take off one of the lines. */
 export function shareOf(line: Line, lines: Line[]) {
-  const { off, lines: own } = progressOf(lines).find(({ lines }) => lines.includes(line)) ?? { off: 0, lines: [line] }
-  return Math.round(off * line.price * line.num / sum(prices(own)))
+  const offer = progressOf(lines).find(({ lines }) => lines.includes(line))
+  return offer ? shareIn(offer.off, line, offer.lines) : 0
 }

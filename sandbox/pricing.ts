@@ -33,6 +33,13 @@ export const linesOf = ({ cart }: Belongings, wants: Want[]) =>
 
 export const totalOf = (lines: Line[]) => lines.reduce((sum, { price, num }) => sum + price * num, 0)
 
+/** A line's share of what is taken off the price of several; the shares add up to the cent. */
+export function shareIn(off: number, line: Line, lines: Line[]) {
+  const offFirst = (count: number) => Math.round(off * totalOf(lines.slice(0, count)) / totalOf(lines))
+  const place = lines.indexOf(line)
+  return place < 0 ? 0 : offFirst(place + 1) - offFirst(place)
+}
+
 const FREE_POSTAGE = 9900
 
 export const postage = (lines: Line[]) => totalOf(lines) >= FREE_POSTAGE ? 0 : 800

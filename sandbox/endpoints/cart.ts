@@ -1,7 +1,7 @@
 import { findSku, picture } from '../goods'
 import { caller } from '../members'
 import { offers, offersFor, progressOf, shareOf } from '../offers'
-import { barredFrom, coveredBy, couponOff, lineOf, linesOf, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
+import { barredFrom, coveredBy, couponOff, lineOf, linesOf, shareIn, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
 import type { Call, Endpoints } from '../protocol'
 
 const yuan = (cents: number) => String(cents / 100)
@@ -42,11 +42,10 @@ export default {
     const progress = progressOf(lines)
     const coupon = usableCoupons(caller(call), lines)[0]
     const covered = coupon ? coveredBy(coupon, lines) : []
-    const couponShareOf = (line: Line) => covered.includes(line) ? Math.round(coupon!.disAmt * line.price * line.num / totalOf(covered)) : 0
     const less = progress.reduce((sum, { off }) => sum + off, 0) + (coupon?.disAmt ?? 0)
     const missing = toFreePostage(lines)
     return {
-      goods: lines.map(line => ({ skuId: line.sku.id, num: line.num, amt: line.price * line.num - shareOf(line, lines) - couponShareOf(line) })),
+      goods: lines.map(line => ({ skuId: line.sku.id, num: line.num, amt: line.price * line.num - shareOf(line, lines) - shareIn(coupon?.disAmt ?? 0, line, covered) })),
       actList: progress.map(({ actId, tip }) => ({ actId, groupTip: tip })),
       preferential: { title: missing ? `再买${yuan(missing)}元包邮` : '满99元包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' },
       couponSendId: coupon?.sendId ?? 0,

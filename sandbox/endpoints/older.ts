@@ -1,7 +1,7 @@
 import { picture } from '../goods'
 import { caller } from '../members'
 import { offers, offersFor, progressOf, shareOf } from '../offers'
-import { lineOf, linesOf, totalOf, usableCoupons } from '../pricing'
+import { coveredBy, lineOf, linesOf, shareIn, usableCoupons } from '../pricing'
 import type { Endpoints } from '../protocol'
 import checkout from './checkout'
 
@@ -21,13 +21,13 @@ export default {
   'POST /api/shop/calcPrice': call => {
     const lines = linesOf(caller(call), call.data.calcList)
     const progress = progressOf(lines)
-    const coupon = usableCoupons(caller(call), lines)[0]?.disAmt ?? 0
+    const coupon = usableCoupons(caller(call), lines)[0]
+    const covered = coupon ? coveredBy(coupon, lines) : []
     return {
       goods: lines.map(line => {
-        const full = line.price * line.num
         const discountAmt = shareOf(line, lines)
-        const couponAmt = Math.round(coupon * full / totalOf(lines))
-        return { prodId: line.item.id, skuId: line.sku.id, num: line.num, amt: full - discountAmt - couponAmt, discountAmt, couponAmt, insideAmt: 0, actIdSet: progress.filter(({ lines }) => lines.includes(line)).map(({ actId }) => actId) }
+        const couponAmt = shareIn(coupon?.disAmt ?? 0, line, covered)
+        return { prodId: line.item.id, skuId: line.sku.id, num: line.num, amt: line.price * line.num - discountAmt - couponAmt, discountAmt, couponAmt, insideAmt: 0, actIdSet: progress.filter(({ lines }) => lines.includes(line)).map(({ actId }) => actId) }
       }),
       actList: progress.map(({ actId, isMet, off, missing, levelId }) => ({ actId, isOk: isMet, disAmt: off, termValue: missing, levelId, giftNum: 1 })),
     }
