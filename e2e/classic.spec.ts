@@ -36,7 +36,7 @@ test('a guest who wants no login is led from the cart back to the shop', async (
 test.describe('a member', () => {
   test.use({ member: '86001' })
 
-  test('orders under the promotion that they chose, pays from the balance and asks for the money back', async ({ page, server }) => {
+  test('orders under the promotion that they chose and pays from the balance', async ({ page, server }) => {
     const member = memberOf(server)
     member.balance = 50000
     member.cart = [MILLET, COOKIES, TEA].map(id => ({ skuId: id * 100, num: 2 }))
@@ -48,8 +48,13 @@ test.describe('a member', () => {
     await page.getByRole('article').filter({ hasText: '黄小米' }).getByRole('button', { name: '增加' }).tap()
     // Three bags of millet and two of cookies come to more than 200: 30 less.
     await expect(bar).toContainText('￥333.7')
+    await page.getByRole('article').filter({ hasText: '黄油曲奇' }).getByRole('button', { name: '换促销' }).tap()
+    const promotions = page.getByRole('dialog', { name: '促销修改' })
+    await promotions.getByText('零食任选').tap()
+    await promotions.getByRole('button', { name: '确定' }).tap()
+    await expect(bar).toContainText('￥363.7')
     await page.getByRole('button', { name: '结算' }).tap()
-    await expect(bar).toContainText('￥333.7')
+    await expect(bar).toContainText('￥363.7')
     await page.getByRole('button', { name: '确认提交' }).tap()
 
     await page.getByText('储值余额').tap()
@@ -58,7 +63,7 @@ test.describe('a member', () => {
     await page.getByPlaceholder('请输入短信验证码').fill('123456')
     await page.getByRole('button', { name: '确认支付' }).tap()
     await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
-    expect([member.balance, member.cart]).toEqual([50000 - 33370, []])
+    expect([member.balance, member.cart]).toEqual([50000 - 36370, []])
   })
 
   test('while the cart is edited, whatever is in it can go', async ({ page, server }) => {
@@ -72,11 +77,12 @@ test.describe('a member', () => {
     await page.getByRole('article').filter({ hasText: '茉莉龙珠' }).locator('label').tap()
     await strawberry.locator('label').tap()
     await page.locator('.kit-bottom-bar').last().getByRole('button', { name: '删除' }).tap()
+    await expect(page.getByText('删除成功')).toBeVisible()
     await expect(page.getByText('共1件商品')).toBeVisible()
     expect(memberOf(server).cart).toMatchObject([{ skuId: TEA * 100 }])
   })
 
-  test('sends an order back from the user centre, and looks after their customers', async ({ page, server }) => {
+  test('asks for the money of an order back, and finds their customers', async ({ page, server }) => {
     await page.goto('/#/pages/user-defined/user-center')
     await page.getByRole('button', { name: /待发货/ }).tap()
     await page.getByRole('article').first().tap()

@@ -115,6 +115,7 @@ export const useCart = defineStore('cart', () => {
 
   async function remove(gone: CartRow[]) {
     await delCartOperation(gone.map(({ id }) => id))
+    if (!has('gatewayCart')) toast('删除成功')
     changes++
     gone.forEach(({ id }) => removeAddCartSkuId(id))
     storeCartList.value = storeCartList.value
