@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { createApp, h, nextTick } from 'vue'
+import { createApp, h, nextTick, shallowRef, toValue, type MaybeRef } from 'vue'
 import { providePageContext } from './context'
 import { WIDGET_TYPE, type WidgetEntry } from './format'
 import { installWidgets, type PageKind } from './registry'
@@ -8,12 +8,12 @@ import WidgetList from './WidgetList.vue'
 const Text = { props: ['id', 'values'], render: (self: { values: { text: string } }) => h('p', self.values.text.trim()) }
 const Tabs = { props: ['id', 'values'], render: () => h('nav') }
 
-async function draw(widgets: WidgetEntry[], kind: PageKind = 'tab') {
+async function draw(widgets: MaybeRef<WidgetEntry[]>, kind: PageKind = 'tab') {
   const element = document.createElement('main')
   const app = createApp({
     setup() {
       providePageContext({ json: {}, kind, stickyTop: '0px' })
-      return () => h(WidgetList, { widgets })
+      return () => h(WidgetList, { widgets: toValue(widgets) })
     },
   })
   app.mount(element)
@@ -35,6 +35,21 @@ test('a widget that cannot be drawn leaves its place empty and the others alone'
   expect([...page.querySelectorAll('p')].map(p => p.textContent)).toEqual(['one', 'three'])
   expect(error).toHaveBeenCalledTimes(1)
   error.mockRestore()
+})
+
+test('a widget that the merchant has changed is set up anew, the others stay as they are', async () => {
+  const setUp = vi.fn()
+  installWidgets({ blank: { component: { props: ['id', 'values'], setup({ values }: { values?: object }) {
+    setUp(values)
+    return () => h('p')
+  } } } })
+  const page = (goods: number) => [{ id: '1', type: WIDGET_TYPE.blank, values: { goods: 1 } }, { id: '2', type: WIDGET_TYPE.blank, values: { goods } }]
+  const widgets = shallowRef(page(1))
+  await draw(widgets)
+  setUp.mockClear()
+  widgets.value = page(2)
+  await nextTick()
+  expect(setUp.mock.calls).toEqual([[{ goods: 2 }]])
 })
 
 test('some widgets show on some kinds of pages only', async () => {
