@@ -11,6 +11,8 @@ export interface PageContext {
   readonly stickyTop: string
   /** The id of the page within a tab that the widget stands on, if it does. */
   readonly tabPageId?: string
+  /** The pages that tabs on it have fetched for this shopper: chosen again, one shows as it came. */
+  readonly fetched?: Set<string>
 }
 
 const CONTEXT: InjectionKey<PageContext> = Symbol('merchant page')
@@ -18,3 +20,6 @@ const CONTEXT: InjectionKey<PageContext> = Symbol('merchant page')
 export const providePageContext = (context: PageContext) => provide(CONTEXT, context)
 
 export const usePageContext = () => inject(CONTEXT)!
+
+/** The page around another one, if there is one. */
+export const findPageContext = () => inject(CONTEXT, undefined)
