@@ -45,6 +45,30 @@ test('a page within a tab is fetched when it is first chosen, and once', async (
   expect(fetched).toHaveLength(3)
 })
 
+test('a page among categories is fetched once, too', async ({ page }) => {
+  const fetched: string[] = []
+  page.on('request', request => fetched.push(...request.url().match(/getShopPageById\/30\d/) ?? []))
+  await page.goto('/#/pages/decorate/basic?id=901')
+  const choose = async (name: string, heading: string) => {
+    await page.getByRole('tab', { name }).tap()
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible()
+  }
+  await choose('好器物', '每天都会用到')
+  await page.waitForTimeout(1100)
+  await choose('喝杯茶', '先喝哪一杯')
+  await choose('好器物', '每天都会用到')
+  expect(fetched).toEqual(['getShopPageById/302', 'getShopPageById/303'])
+})
+
+test('buttons float over the home page when the merchant wants them there', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('heading', { name: '猜你喜欢' }).scrollIntoViewIfNeeded()
+  await page.getByRole('button', { name: '回到顶部' }).tap()
+  await expect.poll(() => page.locator('main').first().evaluate(main => main.scrollTop)).toBeLessThan(5)
+  await page.getByRole('button', { name: '更多' }).tap()
+  await expect(page.locator('.float-window .column button')).toHaveCount(2)
+})
+
 test('a tap opens the link of its widget, also from within a container and a tab', async ({ page }) => {
   await page.goto('/#/pages/decorate/basic?id=301')
   await page.getByRole('tab', { name: '喝杯茶' }).tap()

@@ -10,9 +10,10 @@ const floatWindowAction = action<object, { page?: FloatRecord }>('GET /api/shop/
 /** The merchant's floating buttons, the same ones all over the app. */
 export const floatRecord = () => floatWindowAction.entry().data?.page
 
-/** Asks once while the app runs, and again only after a failure. */
+/** Asks until there has been an answer, and then no more while the app runs. */
 export function loadFloatWindow() {
-  if (has('floatWindow') && ['none', 'error'].includes(floatWindowAction.entry().phase)) void floatWindowAction()
+  const { busy, data } = floatWindowAction.entry()
+  if (has('floatWindow') && !busy && !data) void floatWindowAction()
 }
 
 /** What there is beside the open column: the buttons in sight while it is closed, and what opens it or a panel of all. */
