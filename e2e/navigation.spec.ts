@@ -22,6 +22,12 @@ test('an address opens its page with home below it, also after a reload', async 
   await expect(page.getByRole('navigation', { name: '主导航' })).toBeVisible()
 })
 
+test('a shared address of a tab opens it with its bar', async ({ page }) => {
+  await page.goto('/#/pages/index/index?shareUserId=34')
+  await expect(page.getByRole('button', { name: '首页' })).toHaveAttribute('aria-current', 'page')
+  await expect(page.getByRole('button', { name: '返回' })).toHaveCount(0)
+})
+
 test('going back closes what lies over a tab, and stays in the app', async ({ page }) => {
   await page.goto('/#/pages/category/category')
   await page.getByRole('button', { name: '加入购物车' }).first().tap()

@@ -13,11 +13,11 @@ const pageById = page('builder/pages/PageById')
 /** Every page of the app. A page without a screen says that it is coming. */
 export const routes: Route[] = [
   // Start
-  { path: '/pages/ad/ad-splash', quit: true, bare: true, component: Splash },
+  { path: '/pages/ad/ad-splash', bare: true, component: Splash },
   { path: '/pages/test/test', title: '测试', screen: page('app/pages/TestTools') },
   // Pages that the merchant designs
-  { path: '/pages/index/index', title: '商城', quit: true, shareable: true, component: Home },
-  { path: '/pages/user-defined/user-center', title: '个人中心', quit: true, bare: true, personal: !has('openUserCenter'), screen: page('builder/pages/UserCenter') },
+  { path: '/pages/index/index', title: '商城', shareable: true, component: Home },
+  { path: '/pages/user-defined/user-center', title: '个人中心', bare: true, personal: !has('openUserCenter'), screen: page('builder/pages/UserCenter') },
   { path: '/pages/user-defined/user-defined-tab', shareable: true, screen: configurableTab },
   { path: '/pages/user-defined/user-defined-tab-1', shareable: true, screen: configurableTab },
   { path: '/pages/user-defined/user-defined-tab-2', shareable: true, screen: configurableTab },
@@ -29,7 +29,7 @@ export const routes: Route[] = [
   { path: '/pages/decorate/basic', screen: pageById },
   { path: '/pages/decorate/custom', screen: page('builder/pages/Picture') },
   // Catalogue
-  { path: '/pages/category/category', title: '分类', quit: true, shareable: true, screen: page('features/catalogue/pages/Category') },
+  { path: '/pages/category/category', title: '分类', shareable: true, screen: page('features/catalogue/pages/Category') },
   { path: '/pages/scan/index', title: '扫码', screen: page('features/catalogue/pages/Scan') },
   { path: '/pages/goods/category-goods-list', title: '分类列表', shareable: true, screen: page('features/catalogue/pages/CategoryGoods') },
   { path: '/pages/goods/group-goods-list', title: '分组列表', shareable: true, screen: page('features/catalogue/pages/GroupGoods') },
@@ -39,7 +39,7 @@ export const routes: Route[] = [
   { path: '/pages/collect/collect-list', title: '我的收藏', personal: true, screen: page('features/catalogue/pages/Favourites') },
   { path: '/pages/search/search', title: '搜索', shareable: true, screen: page('features/catalogue/pages/Search') },
   // Cart and order confirmation
-  { path: '/pages/cart/cart', title: '购物车', quit: true, personal: !has('guestCart'), screen: cart },
+  { path: '/pages/cart/cart', title: '购物车', personal: !has('guestCart'), screen: cart },
   { path: '/pages/cart/CartNonTab', title: '购物车', screen: cart },
   { path: '/pages/address/address-list', title: '地址列表', personal: true, screen: page('features/checkout/pages/AddressList') },
   { path: '/pages/address/address-edit', title: '编辑', personal: true, screen: page('features/checkout/pages/AddressEdit') },

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { isBottomCovered, takeBackPress } from './backPress'
-import { back, isOwnTab, restore, stack, topPage } from './stack'
+import { back, isOwnTab, restore, stack } from './stack'
 
 // The address bar mirrors the stack: one entry a page, each carrying the addresses of all pages up to it.
 // So the browser's back button, its forward button and a reload find what they need in their entry.
@@ -78,7 +78,7 @@ export function startNavigation(launch: string) {
 /** The back key of the phone: the page's own use of it first, then one page back. False when the app should be left. */
 export function pressBack(): boolean {
   if (takeBackPress()) return true
-  if (stack.value.length < 2 || topPage.value?.route.quit) return false
+  if (stack.value.length < 2) return false
   back()
   return true
 }

@@ -9,8 +9,6 @@ export interface Route {
   screen?: () => Promise<{ default: Component }>
   /** The screen itself, where the app always starts with it. */
   component?: Component
-  /** The system's back key leaves the app here. */
-  quit?: boolean
   /** The page draws its own navigation bar. */
   bare?: boolean
   /** May be shared as itself. */

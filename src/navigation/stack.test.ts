@@ -75,3 +75,14 @@ it('rebuilds a stack from its addresses and keeps the pages they share', () => {
   restore(['/pages/index/index', '/a'])
   expect(stack.value.map(page => page.opened)).toEqual([true, true])
 })
+
+it('opens a tab by a shared address as the tab itself, and anew for another sharer', () => {
+  restore(['/pages/cart/cart?shareUserId=3'])
+  const cart = stack.value[0]
+  jumpTo('/pages/index/index')
+  jumpTo('/pages/cart/cart')
+  expect(stack.value).toEqual([cart])
+  restore(['/pages/cart/cart?shareUserId=4'])
+  expect(paths()).toEqual(['/pages/cart/cart?shareUserId=4'])
+  expect(alivePages.value.map(page => page.path)).toEqual(['/pages/index/index', '/pages/cart/cart'])
+})

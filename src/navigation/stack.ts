@@ -70,13 +70,14 @@ function settle(pages: Page[], how: Motion) {
   stack.value = pages
 }
 
-export const isOwnTab = (url: string) => findRoute(url).tab
+export const isOwnTab = (url: string) => findRoute(parseUrl(url).path).tab
 
-function tabPage(path: string): Page {
-  const known = tabs.value.find(page => page.path === path)
-  if (known) return known
-  const page = createPage(path)
-  tabs.value = [...tabs.value, page]
+/** The tab of a path, whatever it was opened with. An address with a query of its own opens the tab anew. */
+function tabPage(url: string): Page {
+  const known = tabs.value.find(page => page.path === parseUrl(url).path)
+  if (known && [known.path, known.url].includes(url)) return known
+  const page = createPage(url)
+  tabs.value = [...tabs.value.filter(tab => tab !== known), page]
   return page
 }
 
