@@ -71,7 +71,6 @@ test.describe('an agent', () => {
       await route.fulfill({ response, body: (await response.text()).replace(from, to) })
     })
     await change(/userLoginInf/, '"distributionUserType":0', '"distributionUserType":1')
-    await change(/getShopPage\/1\/1/, '"showFloatWindow":false', '"showFloatWindow":true')
     await page.route(/getPopup/, route => route.fulfill({ json: { REP_BODY: { RSPCOD: '000000', info: {} } } }))
     await page.route(/getPopupList/, route => route.fulfill({ json: { REP_BODY: { RSPCOD: '000000', list: [] } } }))
     await page.goto('/')

@@ -38,6 +38,8 @@ test('a page within a tab is fetched when it is first chosen, and once', async (
   expect(fetched).toEqual(['getShopPageById/301', 'getShopPageById/311'])
   await page.getByRole('tab', { name: '喝杯茶' }).tap()
   await expect(page.getByRole('heading', { name: '先喝哪一杯' })).toBeVisible()
+  // The choice has brought the tabs up to the page's bar.
+  await expect.poll(async () => (await page.getByRole('tablist').first().boundingBox())!.y).toBeLessThan(50)
   await page.getByRole('tab', { name: '读山野' }).tap()
   await expect(page.getByRole('heading', { name: '山里来信' })).toBeVisible()
   await page.getByRole('tab', { name: '喝杯茶' }).tap()
@@ -62,6 +64,8 @@ test('a page among categories is fetched once, too', async ({ page }) => {
 
 test('buttons float over the home page when the merchant wants them there', async ({ page }) => {
   await page.goto('/')
+  await expect(page.getByRole('button', { name: '更多' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '回到顶部' })).toBeHidden()
   await page.getByRole('heading', { name: '猜你喜欢' }).scrollIntoViewIfNeeded()
   await page.getByRole('button', { name: '回到顶部' }).tap()
   await expect.poll(() => page.locator('main').first().evaluate(main => main.scrollTop)).toBeLessThan(5)
@@ -74,6 +78,13 @@ test('a tap opens the link of its widget, also from within a container and a tab
   await page.getByRole('tab', { name: '喝杯茶' }).tap()
   await page.getByRole('heading', { name: '配一把好壶' }).tap()
   await expect(page).toHaveURL(/group-goods-list\?id=5$/)
+})
+
+test('floating buttons leave the cart buttons of goods free', async ({ page }) => {
+  await page.goto('/#/pages/goods/group-goods-list?id=5')
+  const window = await page.getByRole('button', { name: '更多', exact: true }).boundingBox()
+  const cart = await page.getByRole('button', { name: '加入购物车' }).first().boundingBox()
+  expect(cart!.x + cart!.width).toBeLessThanOrEqual(window!.x)
 })
 
 test('a page that does not come offers to try again, and asks nobody to log in', async ({ page }) => {

@@ -1,14 +1,19 @@
 import { action } from '@/store/action'
 import { has } from '@/tenant/template'
-import type { FloatButton, FloatRecord } from './format'
+import { FLOAT_PAGE, type FloatButton, type FloatRecord } from './format'
 import { PLATFORM_CODE } from './specialPages'
 
 const floatWindowAction = action<object, { page?: FloatRecord }>('GET /api/shop/getFloatWindow/{platform}', {
   entry: 'floatWin', guest: true, fill: () => ({ params: { platform: PLATFORM_CODE } }),
 })
 
+/** What older templates have in its place: agents can share the shop. */
+const SHARE_ALONE: FloatRecord = {
+  values: { cList: [{ id: 'share', func: 'distribution', enable: true, alone: true }], include: { fixed: [FLOAT_PAGE.home] } },
+}
+
 /** The merchant's floating buttons, the same ones all over the app. */
-export const floatRecord = () => floatWindowAction.entry().data?.page
+export const floatRecord = () => has('floatWindow') ? floatWindowAction.entry().data?.page : SHARE_ALONE
 
 /** Asks until there has been an answer, and then no more while the app runs. */
 export function loadFloatWindow() {

@@ -26,7 +26,7 @@ export function tabLook({ styleMode = 1, silder, tabBgColor, ...colors }: TabVal
     style: {
       '--tab-strip': tabBgColor,
       '--tab-mark': mark === 'round' ? colors.bgColor : colors.lineColor,
-      '--tab-active': mark === 'line' ? 'var(--text)' : colors.activeColor ?? (styleMode === 3 ? '#fff' : undefined),
+      '--tab-active': mark === 'line' ? 'var(--text)' : colors.activeColor || (styleMode === 3 ? '#fff' : undefined),
       '--tab-text': mark === 'round' ? colors.inactiveColor : undefined,
       '--tab-row': styleMode === 5 ? colors.alignBgColor : undefined,
     },

@@ -58,6 +58,8 @@ const FEATURES = {
   floatWindow: { since: '1.4.2' },
   /** A merchant's page that was chosen in a tab stays as it was left when another is chosen. */
   keepsTabPages: { since: '1.4.2' },
+  /** Choosing a merchant's page in a tab brings its start to the top of the screen. */
+  risingTabs: { since: '1.4.4' },
   /** Search bars have room for a whole finger. */
   tallSearchBar: { since: '1.4.4' },
   /** Pages can hold picked goods in group buying. */

@@ -13,7 +13,7 @@ export interface ConfiguredLink {
   /** What a system link does; without one it opens a page. */
   pageSkipType?: number | string | null
   /** The link text, the id of a custom page or the page of a mini program. */
-  definedUrl?: string
+  definedUrl?: string | null
   /** The coupon or the product of an action: the only element of a list, or of its JSON text. */
   callBackData?: unknown
 }
@@ -29,7 +29,7 @@ function actionItem(data: unknown) {
   console.warn('no item in the link’s callBackData', data)
 }
 
-function runSystemLink({ pageSkipType, definedUrl = '', callBackData }: ConfiguredLink) {
+function runSystemLink({ pageSkipType, callBackData }: ConfiguredLink, definedUrl: string) {
   const action = Number(pageSkipType ?? ACTION.jumpPage)
   if (action === ACTION.jumpPage) return urlLink(definedUrl, { fromMerchant: true })
   if (action === ACTION.jumpMp) return void jumpMpPage({ path: definedUrl })
@@ -44,9 +44,9 @@ function runSystemLink({ pageSkipType, definedUrl = '', callBackData }: Configur
 export function handleMultiRoleLink(link: string | ConfiguredLink | undefined | null) {
   if (!link) return
   if (typeof link === 'string') return urlLink(link, { fromMerchant: true })
-  const { urlType, definedUrl = '' } = link
-  switch (Number(urlType)) {
-    case URL_TYPE.system: return runSystemLink(link)
+  const definedUrl = link.definedUrl ?? ''
+  switch (Number(link.urlType)) {
+    case URL_TYPE.system: return runSystemLink(link, definedUrl)
     case URL_TYPE.customPage: return jumpTo(`${has('decoratePages') ? '/pages/decorate/basic' : '/pages/user-defined/user-defined'}?id=${definedUrl}`)
     // Only a mini program can open another one.
     case URL_TYPE.wxMiniProg: return console.warn('a link to another mini program', link)
