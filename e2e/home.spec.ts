@@ -33,3 +33,8 @@ test('what a lost connection kept away comes by itself when it is back', async (
   await expect(page.getByText('加载失败')).toBeHidden()
   await expect(page.getByRole('button', { name: '每日坚果 六种果仁 30袋', exact: true })).toBeVisible()
 })
+
+test('whoever printed a code of the shop is credited with the guest that it brings', async ({ page }) => {
+  await page.goto('/#/pages/index/index?scene=suid%3D34')
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('1000011_KX_recommend_info'))).toContain('"34"')
+})

@@ -10,6 +10,7 @@ import { afterPaint } from './lib/afterPaint'
 import { installRoutes, startNavigation } from './navigation'
 import { routes } from './routes'
 import { startStatistics } from './statistics'
+import { creditSharers } from './store/relation'
 import { getEnv } from './tenant/profile'
 import { widgets } from './widgets'
 
@@ -20,6 +21,7 @@ installRoutes(routes, ComingSoon)
 installWidgets(widgets)
 // What a clerk's code names has an address of its own, which phones' cameras open.
 if (location.hash.startsWith('#/third-pay?')) location.replace(location.hash.replace('third-pay', 'pages/under-cashier/UnderCashierThirdPay'))
+creditSharers()
 startNavigation(launchPage())
 startStatistics()
 

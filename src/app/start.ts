@@ -8,7 +8,6 @@ import { onLaunchLink } from '@/platform/launch'
 import { watchNetwork } from '@/platform/network'
 import { clearBadge, onPushClick, type PushPayload } from '@/platform/push'
 import { useOemConfig } from '@/store/oemConfig'
-import { creditSharers } from '@/store/relation'
 import { useUser } from '@/store/user'
 import { tabBar } from '@/tenant/profile'
 import { has } from '@/tenant/template'
@@ -45,7 +44,6 @@ export function startApp() {
   setTimeout(startRest, 1000)
   setTimeout(warmTabs, 4000)
 
-  creditSharers()
   const { path, query: { shareUserId, suid, U } } = topPage.value!
   const sharer = shareUserId || suid || U
   if (sharer) appEvents.emit('sharedBy', { shareUserId: sharer })
