@@ -1,4 +1,5 @@
 import { computed, toRef } from 'vue'
+import { useCart } from '@/features/cart'
 import type { Failure } from '@/gateway'
 import { useOnce } from '@/kit/once'
 import { useBusy } from '@/lib/busy'
@@ -70,6 +71,8 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
       })
       if (!made) return
       finish()
+      // What was ordered has left the cart.
+      if (order.handOff.isCart) void useCart().getCartList()
       const { orderNo } = made
       const page = String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList'
       jumpTo(page + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 1)
