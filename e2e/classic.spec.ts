@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, memberOf, test } from './shop'
 import { logIn } from './login'
 
@@ -99,3 +100,39 @@ test.describe('a member', () => {
     await expect(page.getByText('13821000000')).toBeVisible()
   })
 })
+
+/** The same build, as a shop on another version of the template. */
+const asTemplate = (page: Page, version: string) => page.route('**/assets/index-*.js', async route => {
+  const response = await route.fetch()
+  await route.fulfill({ response, body: (await response.text()).replace(/(SOURCE_VERSION:.)1\.2\.8/, `$1${version}`) })
+})
+
+for (const [version, unit] of [['1.2.5', '余额'], ['1.3.5', '元']] as const) {
+  test.describe(`a member of a shop on template ${version}`, () => {
+    test.use({ member: '86001' })
+
+    test('puts goods into the cart, orders and pays', async ({ page, server }) => {
+      const member = memberOf(server)
+      Object.assign(member, { balance: 50000, cart: [] })
+      await asTemplate(page, version)
+      await page.goto(`/#/pages/goods/goods-detail?id=${TEA}`)
+      await page.getByRole('button', { name: '加入购物车', exact: true }).tap()
+      const sheet = page.getByRole('dialog', { name: '选择规格' })
+      await sheet.getByRole('button', { name: /80g/ }).tap()
+      await sheet.getByRole('button', { name: '加入购物车' }).tap()
+      await page.getByRole('button', { name: /^(\d+ )?购物车$/ }).tap()
+      await page.getByRole('button', { name: '结算' }).tap()
+      await page.getByRole('button', { name: '确认提交' }).tap()
+      await page.getByText('储值余额').tap()
+      await page.getByRole('button', { name: '确认支付' }).tap()
+      await expect(page.locator('.kit-amount')).toContainText(unit)
+      await page.getByRole('button', { name: '获取验证码' }).tap()
+      await page.getByPlaceholder('请输入短信验证码').fill('123456')
+      await page.getByRole('button', { name: '确认支付' }).tap()
+      await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+      expect(member.cart).toEqual([])
+      await page.getByRole('button', { name: '返回首页' }).tap()
+      await expect(page.getByRole('button', { name: '购物车', exact: true })).toBeVisible()
+    })
+  })
+}

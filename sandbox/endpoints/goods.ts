@@ -10,12 +10,16 @@ const goodsOf = ({ params, query }: Call) => {
   return item
 }
 
+const inCart = ({ shop, headers }: Call, id: unknown) => shop.members.byToken(headers.token)?.cart
+  .filter(({ skuId }) => findSku(skuId)?.item.id === Number(id))
+  .reduce((sum, { num }) => sum + num, 0) ?? 0
+
 /** The page of goods: what it shows, and what members do there. */
 export default {
   'GET /api/shop/getNewPithyProductInfo/:id': call => {
     const item = goodsOf(call)
     const held = call.shop.members.byToken(call.headers.token)?.coupons.map(({ sendId }) => sendId)
-    return { shopProduct: { ...detail(item, held), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId), ...forNewcomers(item, call.query.actId) } }
+    return { shopProduct: { ...detail(item, held), cartNum: inCart(call, item.id), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId), ...forNewcomers(item, call.query.actId) } }
   },
   'GET /api/market/getMatchBuyActList2/:page/:pageSize': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),
   'GET /api/market/getMatchBuyActList/:id/:page/:pageSize': ({ params }) => pageOf(findPackages(params.id!).map(packageCard), params),
@@ -49,11 +53,7 @@ export default {
     if (held) Object.assign(held, { num: held.num + num, actId })
     else cart.push({ skuId: sku.id, num, actId })
   },
-  'POST /api/shop/getProductNumInShopCart': ({ shop, headers, data }) => ({
-    num: shop.members.byToken(headers.token)?.cart
-      .filter(({ skuId }) => findSku(skuId)?.item.id === Number(data.productId))
-      .reduce((sum, { num }) => sum + num, 0) ?? 0,
-  }),
+  'POST /api/shop/getProductNumInShopCart': call => ({ num: inCart(call, call.data.productId) }),
 
   'GET /api/shop/getProdFavoritesStatus/:id': call => ({ status: Number(caller(call).favourites.includes(goodsOf(call).id)) }),
   'POST /api/shop/saveUserFavorites': call => { caller(call).favourites.unshift(goodsOf(call).id) },

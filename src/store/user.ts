@@ -2,8 +2,9 @@ import { defineStore } from 'pinia'
 import { computed, shallowRef } from 'vue'
 import { isLoggedIn, logIn, request, session, type LoginRecord } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { currentPageRouter, jumpTo } from '@/navigation'
+import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
 import { storage } from '@/platform/storage'
+import { hideLoading, showLoading } from '@/platform/toast'
 import { markUnpaid, orderStatusNumAction } from './orderCounts'
 
 export interface UserInfo extends LoginRecord {
@@ -87,3 +88,13 @@ export const useUser = defineStore('user', () => {
     getAccountInfo,
   }
 })
+
+/** Opens the shop anew for a shopper whose role has changed. */
+export async function switchIdentity() {
+  showLoading('认证成功，切换身份中')
+  try {
+    if (await useUser().getUserInfo({ isSendSuccEmit: false })) relaunch('/pages/index/index')
+  } finally {
+    hideLoading()
+  }
+}

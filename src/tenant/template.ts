@@ -16,6 +16,18 @@ const FEATURES = {
   customsCodes: { since: '1.4.2' },
   /** Goods on sale to members show both prices, and what the shopper's level is called. */
   memberPrices: { since: '1.4.2' },
+  /** Goods say that members pay less for them; later their price does. */
+  memberTag: { until: '1.3.1' },
+  /** The cart knows sales to members. */
+  memberSales: { since: '1.2.8' },
+  /** Goods can be cheaper for those who watch a live room. */
+  livePrices: { since: '1.3.5' },
+  /** Prices say so when other choices of the goods cost more. */
+  startingPrices: { since: '1.2.8' },
+  /** Goods tell the shopper's level, and how many of them are in the cart. */
+  shopperOnGoods: { since: '1.3.5' },
+  /** The first version has its own words in some places. */
+  firstWords: { until: '1.2.8' },
   /** Shared goods are credited to the channel that promotes them. */
   shareChannel: { since: '1.3.5' },
   /** Shoppers say whether they buy for themselves or for a company. */
@@ -38,6 +50,10 @@ const FEATURES = {
   channelCode: { since: '1.3.1' },
   /** Testers find the push client id and a check for updates beside the gateways. */
   testerTools: { since: '1.4.4' },
+  /** Testers can have a code of the mini program drawn, and take on a changed role. */
+  trialCode: { since: '1.3.5', until: '1.4.4' },
+  /** One version has three pages at hand for testers. */
+  testPages: { since: '1.4.3', until: '1.4.4' },
   /** A page shared from its menu shares itself when it can stand alone. */
   shareCurrentPage: { since: '1.4.4' },
   /** The gateway tells how customer service can be reached. */

@@ -1,4 +1,5 @@
 import { readJson } from '@/lib/json'
+import { has } from '@/tenant/template'
 import { ACTIVITY_TYPE, DISCOUNT_TYPE, LEVEL_TRIGGER_TYPE } from './codes'
 
 /** A threshold of an activity and what it brings: cents off, or for a discount the part taken off. */
@@ -80,6 +81,7 @@ function giftsOf(kind: ActivityKind, settings: Settings, levels: Settings[]) {
 
 /** The type of an activity, by its code and its settings. What nobody knows has no effect on the cart. */
 export function getActivityTypeFrom(actType: number, settings: Settings): ActivityType {
+  if (actType === VIP && !has('memberSales') || actType === LIVE && !has('livePrices')) return NO_ACTIVITY
   const disType = text(settings.disType)
   const isPart = disType === DISCOUNT_TYPE.discountByPrice || disType === DISCOUNT_TYPE.discountByCount
   const known: typeof KIND[number] | undefined = actType !== DISCOUNT ? KIND[actType] : isPart ? ['discount', '满折'] : ['reduction', '满减']

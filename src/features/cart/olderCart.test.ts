@@ -1,7 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { cartAction, cartActCalcPriceAction, type OldSku } from '@/store/cart'
+import type { Feature } from '@/tenant/template'
 import { calcOlderPrice, getOlderCartList } from './olderCart'
 
+const template = vi.hoisted(() => ({ version: '1.2.8' }))
+vi.mock('@/tenant/template', async load => {
+  const { has } = await load<typeof import('@/tenant/template')>()
+  return { has: (feature: Feature) => has(feature, template.version) }
+})
 vi.mock('@/store/cart', () => ({ cartAction: vi.fn(), cartActCalcPriceAction: vi.fn() }))
 
 const sku = (id: string, fields: Partial<OldSku>): OldSku => ({ id, prodId: 1, num: 1, stock: 99, sellPrice: 1000, status: '1', prodStatus: 1, ...fields })
@@ -34,4 +40,24 @@ test('goods stand under their activities, the newest first, and each says how it
   expect(helpActList!.map(({ actLabel, actReduceAmt }) => [actLabel, actReduceAmt])).toEqual([
     ['商品总价', 21000], ['满减优惠', -3000], ['优惠券', -100], ['共优惠', -3100], ['合计', 17900],
   ])
+})
+
+test.each([
+  ['1.2.5', '限时折扣;会员价 19.9', undefined, undefined],
+  ['1.2.8', '限时折扣;会员折扣 25', 15, undefined],
+  ['1.3.1', '限时折扣;会员折扣 25', 15, undefined],
+  ['1.3.5', '春茶节;会员折扣 25', 15, '直播'],
+])('template %s: a sale reads %s; sales to members are %s, live prices stand under %s', async (version, sale, member, live) => {
+  Object.assign(template, { version })
+  const activity = (actType: number, name: string) => ({ id: actType, actType, name, status: 1, [`act${actType}Vo`]: { limitCount: 2 } })
+  const goods = (actType: number) => sku(String(actType), { addTime: -actType, sellPrice: 2500, actList: [{ actId: actType, actType, actPrice: 1990 }] })
+  vi.mocked(cartAction).mockResolvedValue({
+    actList: [activity(2, '春茶节'), activity(15, ''), activity(22, '')],
+    skuList: [{ ...goods(2), isLimitBuy: 1, isVipRatio: 1 }, goods(15), goods(22)],
+  })
+  const { skuList } = await getOlderCartList()
+  const [onSale, forMembers] = skuList.flatMap(group => group.goods)
+  expect(`${onSale!.actTypeName} ${onSale!.sellPrice / 100}`).toBe(sale)
+  expect(forMembers!.addActType || undefined).toBe(member)
+  expect(skuList.at(-1)!.tag?.label).toBe(live)
 })

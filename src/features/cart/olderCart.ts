@@ -36,7 +36,7 @@ function readRow(sku: OldSku): CartRow {
   const isVip = hasOtherPrices && !!Number(sku.isVipRatio)
   const tags = [
     hasOtherPrices && Number(sku.isLimitBuy) && (has('namedSales') && activity?.name || '限时折扣'),
-    isVip && (has('activityPrices') ? '会员价' : '会员折扣'),
+    isVip && (has('firstWords') ? '会员价' : '会员折扣'),
   ].filter(Boolean)
   return {
     id: sku.id, prodId: sku.prodId, prodName: sku.prodName ?? '', url: sku.url ?? '', skuName: sku.skuName,

@@ -2,6 +2,7 @@ import type { Call } from '@/gateway'
 import { identity } from '@/gateway/identity'
 import { entryQuery, type Query } from '@/navigation/query'
 import type { Id } from '@/store/action'
+import { has } from '@/tenant/template'
 
 export const GOODS_PAGE = '/pages/goods/goods-detail'
 
@@ -25,7 +26,7 @@ export function readEntry(address: Query): Entry {
     prodId: first('id', 'G'),
     shareUserId: first('shareUserId', 'suid', 'U'),
     channel: first('chl', 'C'),
-    roomId: first('room_id', 'R'),
+    roomId: has('livePrices') ? first('room_id', 'R') : '',
     actId: first('actId', 'A'),
     selectAct: first('selectAct') || '1',
     requestId: first('requestId'),

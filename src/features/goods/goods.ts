@@ -143,6 +143,8 @@ export interface Goods {
   /** The estimated tax on goods from abroad. */
   customsAmt?: number
   isVipRatio?: number
+  /** In one template before 1.4: how many of them the shopper has in the cart. */
+  cartNum?: number
   /** What an agent earns who shares the goods. */
   prodProfitMinPrice?: number
   prodProfitMaxPrice?: number

@@ -55,16 +55,19 @@ export function useGoodsPage() {
     if (!isLoggedIn() || !prodId.value) return
     saveUserTrackAction({ prodId: prodId.value }).catch(() => {})
     fetchFavouriteStatus(prodId.value).then(({ status }) => { isFavourite.value = status === 1 }, () => {})
+    if (!has('shopperOnGoods')) return
     const level = await getLevelInfo()
     levelName.value = level.levelName || '会员折扣'
     hasMemberPrices.value = level.displayType === 1
   }
 
-  const cartNum = ref(0)
+  const counted = ref(0)
+  /** How many of the goods are in the cart. Before 1.4 their own record says it. */
+  const cartNum = computed(() => has('gatewayCart') ? counted.value : has('shopperOnGoods') && goods.value?.cartNum || 0)
   async function countCart() {
-    if (prodId.value) cartNum.value = (await getProductNumInShopCart(prodId.value)).num
+    if (prodId.value && has('gatewayCart')) counted.value = (await getProductNumInShopCart(prodId.value)).num
   }
-  onScopeDispose(appEvents.on('addedToCart', countCart))
+  onScopeDispose(appEvents.on('addedToCart', () => has('gatewayCart') ? countCart() : load()))
 
   function reload() {
     void load()

@@ -37,7 +37,7 @@ export interface Price extends Pick<Sku, 'sellPrice' | 'markingPrice' | 'sellPri
 
 export function priceUnder(goods: Goods, activity?: GoodsActivity): Price {
   const { sellPrice = 0, markingPrice, sellPriceOld, integralPrice, integral } = activity && goods.actMinPriceSku || goods.minPriceSku || {}
-  const isFrom = skusUnder(goods, activity).some(sku => sku.sellPrice > sellPrice)
+  const isFrom = has('startingPrices') && skusUnder(goods, activity).some(sku => sku.sellPrice > sellPrice)
   return { sellPrice, markingPrice, sellPriceOld, integralPrice, integral, isFrom }
 }
 

@@ -9,7 +9,8 @@ export type Deed = 'remind' | 'book' | 'add' | 'buy' | 'buyAlone' | 'openGroup' 
 export interface PurchaseButton { deed: Deed, text: string }
 
 const { MAKE_GROUP, POINTS, BUYOUT_PRICE, NEW_USER, LIVE, LIVE_PRICE } = ACTIVITY_TYPE
-const BOUGHT_AT_ONCE: number[] = [NEW_USER, LIVE, LIVE_PRICE]
+/** What is offered to few is bought there and then. */
+export const BOUGHT_AT_ONCE: number[] = [NEW_USER, ...has('livePrices') ? [LIVE, LIVE_PRICE] : []]
 
 const buy: PurchaseButton = { deed: 'buy', text: '立即购买' }
 
