@@ -116,6 +116,30 @@ test('a balance that is too small pays its part, and an app the rest', async ({ 
   expect(member.balance).toBe(0)
 })
 
+test('who gives up a combined payment is told so, and needs no app once the account holds enough', async ({ page, server: { shop } }) => {
+  const member = shop.members.byId('86001')!
+  const order = unpaid(shop)
+  member.balance = 10000
+  await page.goto(`/#/pages/cashier/merge-pay?orderNo=${order.orderId}&type=3&jumpType=1`)
+  await page.getByText('微信支付').tap()
+  await page.getByRole('button', { name: '余额+微信支付￥268' }).tap()
+  member.balance = 4000
+  await page.getByRole('button', { name: '取消支付' }).tap()
+  await expect(page.getByText('若余额已扣除，请继续支付或联系客服')).toBeVisible()
+  await expect(page.getByText('还需其他方式支付：¥228')).toBeVisible()
+
+  member.balance = 30000
+  await page.goto('/#/pages/virtual/virtualIndex')
+  await page.goBack()
+  await expect(page.getByText('还需其他方式支付')).toBeHidden()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  expect(order.step).toBe('toSend')
+  expect(member.balance).toBe(30000 - 26800)
+})
+
 const answer = (fields: object) => ({ text: JSON.stringify({ REP_BODY: { RSPCOD: '000000', RSPMSG: '', ...fields } }) })
 
 test('who bought medicine is asked for what it takes, and reminded once', async ({ page, server: { shop } }) => {

@@ -36,13 +36,11 @@ test('WeChat gets exactly what it signs', async () => {
   expect(topPage.value).toMatchObject({ path: RESULT, query: { jumpType: '2', orderNo: 'U1' } })
 })
 
-test('who does not pay stays at the cashier; a merged payment asks anew what is owed', async () => {
+test('who does not pay stays at the cashier', async () => {
   gateway('000000', { paramStr: 'alipay-order' })
   vi.mocked(pay).mockResolvedValue(false)
   await createZfbAppOrderAction(order)
   expect(calls()).toEqual(['createZfbAppOrder'])
-  await createZfbAppOrderAction({ ...order, mergePay: 1, balanceAmt: 500 })
-  expect(calls()).toEqual(['createZfbAppOrder', 'createZfbAppOrder', 'U1'])
   expect(topPage.value!.path).toBe(CASHIER)
 })
 

@@ -39,11 +39,10 @@ function showResult({ orderId, jumpType = '' }: Payment, isPaid: boolean) {
   else if (isPaid) push(result)
 }
 
-/** The shopper stays at the cashier when he doesn't pay. What his account gave to a merged payment may have changed. */
+/** Who doesn't pay stays at the cashier. No call gives back what their account gave to a merged payment. */
 async function payByApp(payment: MergeablePayment, ...order: Parameters<typeof pay>) {
   if (await pay(...order)) return showResult(payment, true)
-  toast('支付未完成')
-  if (payment.mergePay) await getCashierOrderInfoAction({ orderNo: payment.orderId })
+  toast(payment.mergePay ? '支付未完成。若余额已扣除，请继续支付或联系客服' : '支付未完成')
 }
 
 const starting = new Set<Id>()
