@@ -1,4 +1,5 @@
 import { computed } from 'vue'
+import { centToYuan } from '@/lib/money'
 import { onLogin, usePage } from '@/navigation'
 import { useOemConfig } from '@/store/oemConfig'
 import { getMerchantAccountInfoAction, getOemAuthListAction, type AccountType } from '@/store/wallet'
@@ -8,6 +9,12 @@ import { has } from '@/tenant/template'
 export const accountOfPage = (): AccountType => usePage().path.startsWith('/pages/virtual/') ? 3 : 1
 
 export const accountFigures = () => getMerchantAccountInfoAction.entry().data ?? {}
+
+/** What an account holds, in yuan. Nobody is told 0 while it isn't known. */
+export function heldIn(account: AccountType): string {
+  const { data } = getMerchantAccountInfoAction.entry()
+  return data ? centToYuan(account === 1 ? data.cashAmt : data.virtualAmt) : '--'
+}
 
 /** What the tenant allows with the accounts, and what it says about them. */
 export function useAccountRules() {
