@@ -28,6 +28,18 @@ test('a shared address of a tab opens it with its bar', async ({ page }) => {
   await expect(page.getByRole('button', { name: '返回' })).toHaveCount(0)
 })
 
+test('a page whose script a lost connection kept away comes by itself, and nothing typed below it is lost', async ({ page, context }) => {
+  await page.goto('/#/pages/search/search')
+  await page.getByRole('searchbox').fill('茶')
+  await context.setOffline(true)
+  await page.evaluate(() => { location.hash = '#/pages/article/search' })
+  await expect(page.getByText('页面没有加载成功')).toBeVisible()
+  await context.setOffline(false)
+  await expect(page.getByRole('region', { name: '文章搜索' }).getByRole('searchbox')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('searchbox')).toHaveValue('茶')
+})
+
 test('going back closes what lies over a tab, and stays in the app', async ({ page }) => {
   await page.goto('/#/pages/category/category')
   await page.getByRole('button', { name: '加入购物车' }).first().tap()

@@ -22,6 +22,8 @@ export interface Page {
   /** Returns true when the page used the back press for itself. */
   backPress?: () => boolean | void
   share?: () => ShareRecord
+  /** Asks once more for a screen that didn't come. */
+  loadScreen?: () => void
   scrollTo?: (top: number, smooth?: boolean) => void
 }
 
