@@ -10,7 +10,11 @@ export type OfferName = keyof typeof offers
 
 const isAbout = (name: keyof typeof campaigns, { category }: Seed) => campaigns[name]().category === Math.floor(category / 100)
 
-/** What the cart offers. Groups are joined on the page of the goods alone, and newcomers buy there. */
+/** Prices for some shoppers alone, as a share of the usual one. Goods have them for who comes for them. */
+const RESERVED = { newcomers: { share: 0.7, tag: '新人专享' }, company: { share: 0.8, tag: '企业购' } }
+const reserved = Object.keys(RESERVED) as (keyof typeof RESERVED)[]
+
+/** What the cart offers. Groups are joined on the page of the goods alone. */
 export const offersFor = (item: Seed): OfferName[] => [
   ...activitiesOf(item).filter(name => name !== 'group'),
   ...(['gifts', 'package'] as const).filter(name => isAbout(name, item)),
@@ -18,19 +22,22 @@ export const offersFor = (item: Seed): OfferName[] => [
 
 /** The offer that the shopper has chosen for the goods. */
 export const chosenOffer = (item: Seed, actId: unknown) =>
-  [...offersFor(item), ...isAbout('newcomers', item) ? ['newcomers' as const] : []].find(name => offers[name]().id === Number(actId))
+  [...offersFor(item), ...reserved.filter(name => isAbout(name, item))].find(name => offers[name]().id === Number(actId))
 
 export const priceUnder = (item: Seed, sku: Pick<Sku, 'sellPrice'>, under?: OfferName) => offered(item, sku,
-  under === 'newcomers' ? Math.round(item.price * 0.7) : under === 'group' || under === 'sale' ? item[under] : undefined)
+  under === 'newcomers' || under === 'company' ? Math.round(item.price * RESERVED[under].share) : under === 'group' || under === 'sale' ? item[under] : undefined)
 
-/** What the goods' records say to those who come for the newcomers' offer. */
-export function forNewcomers(item: Seed, actId: unknown) {
-  if (chosenOffer(item, actId) !== 'newcomers') return {}
-  const { category: _, ...offer } = offers.newcomers()
-  const actSkuList = skusOf(item).map(sku => ({ ...sku, sellPrice: priceUnder(item, sku, 'newcomers'), actType: offer.actType }))
+/** What the goods' records say to those who come for a reserved price. */
+export function withReserved(item: Seed, actId: unknown) {
+  const chosen = chosenOffer(item, actId)
+  const name = reserved.find(name => name === chosen)
+  if (!name) return {}
+  const { category: _, ...offer } = offers[name]()
+  const actSkuList = skusOf(item).map(sku => ({ ...sku, sellPrice: priceUnder(item, sku, name), actType: offer.actType }))
+  const sellPrice = Math.min(...actSkuList.map(({ sellPrice }) => sellPrice))
   return {
-    actList: [{ ...offer, actId: offer.id }], actTagList: [{ id: offer.id, type: offer.actType, name: '新人专享' }], actType: offer.actType,
-    sellPrice: Math.min(...actSkuList.map(({ sellPrice }) => sellPrice)), actSkuList, actMinPriceSku: actSkuList[0],
+    actList: [{ ...offer, actId: offer.id }], actTagList: [{ id: offer.id, type: offer.actType, name: RESERVED[name].tag }], actType: offer.actType,
+    sellPrice, insidePrice: sellPrice, actSkuList, actMinPriceSku: actSkuList[0],
   }
 }
 

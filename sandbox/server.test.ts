@@ -60,6 +60,17 @@ test('a coupon is taken once, and is still there afterwards', async () => {
   expect(await list()).toMatchObject([{ sendId: 501, amt: 2000 }])
 })
 
+test('goods that a company pays a part of cost as little in the cart as in their list', async () => {
+  const { token } = await login(member)
+  const ask = (endpoint: string, data?: object) => call(endpoint, { token, data })
+  const { list: [{ prodId, actId, insidePrice }] } = await ask('POST /api/shop/product/getUserGroupProductList', { page: 1, pageSize: 5 })
+  const { shopProduct: { skuList, actMinPriceSku } } = await ask(`GET /api/shop/getNewPithyProductInfo/${prodId}?actId=${actId}`)
+  expect(insidePrice).toBeLessThan(skuList[0].sellPrice)
+  expect(actMinPriceSku).toMatchObject({ actType: 13, sellPrice: insidePrice })
+  await ask('POST /api/shop/addCartCheck', { skuId: actMinPriceSku.id, num: 1, actId })
+  expect((await ask('GET /api/shop/cartList4')).skuList).toMatchObject([{ goods: [{ sellPrice: insidePrice, addActType: 13 }] }])
+})
+
 test('what is bought leaves the cart, costs what the cart said and becomes an order', async () => {
   const { token } = await login(member)
   const ask = (endpoint: string, data?: object) => call(endpoint, { token, data })

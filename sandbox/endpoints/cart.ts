@@ -12,8 +12,8 @@ function row({ item, sku, num, price, under }: Line) {
   return {
     id: sku.id, skuId: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName,
     sellPrice: price, addCartPrice: price, num, stock: sku.stock, deliveryType: [3, 1], addActType: activity?.actType ?? 0, addActId: activity?.id ?? '',
-    prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: under === 'sale' ? ['限时购'] : [],
-    saleList: offersFor(item).map(name => {
+    prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: under === 'sale' ? ['限时购'] : under === 'company' ? ['企业购'] : [],
+    saleList: [...offersFor(item), ...under === 'company' ? [under] : []].map(name => {
       const { id, actType, name: title } = offers[name]()
       return { actId: id, actType, name: title, isCoupon: '1', choose: name === under, sellPrice: price }
     }),

@@ -1,8 +1,8 @@
 import { card, findGoods, goods } from '../goods'
 import { caller } from '../members'
-import { forNewcomers } from '../offers'
+import { withReserved } from '../offers'
 import { pageOf, type Endpoint, type Endpoints } from '../protocol'
-import { campaign } from '../seed/campaigns'
+import { campaign, campaigns } from '../seed/campaigns'
 import { brands, categories } from '../seed/categories'
 import type { Seed } from '../seed/goods'
 import { groups, hotWords } from '../seed/groups'
@@ -39,7 +39,7 @@ export function search(data: Record<string, any>): Seed[] {
 
 /** In an activity's list the goods are under that activity. */
 const cards = (items: Seed[], paging: Record<string, any>, actId?: number) =>
-  pageOf(items.map(item => ({ ...card(item), ...forNewcomers(item, actId), ...actId && { actId } })), paging)
+  pageOf(items.map(item => ({ ...card(item), ...withReserved(item, actId), ...actId && { actId } })), paging)
 
 /** Goods as the shop for points lists them, in the order and range of points that were asked for. */
 function pointCards(items: Seed[], { sortType, integralRange = '' }: Record<string, any>) {
@@ -57,10 +57,10 @@ export default {
   ...inBothPlaces('POST /api/shop/product/searchProductListByKeyName', ({ data }) => ({
     ...cards(search(data), data, data.actId?.length === 1 ? Number(data.actId[0]) : undefined), extData: { title: groups[data.groupId]?.name ?? '' },
   })),
-  ...inBothPlaces('POST /api/shop/product/getUserGroupProductList', ({ data }) => ({
-    ...pageOf(search({ ...data, actId: undefined }).map(item => ({ ...card(item), insidePrice: Math.round(item.price * 0.85) })), data),
-    actIds: [], extData: { userGroupName: '企业购' },
-  })),
+  ...inBothPlaces('POST /api/shop/product/getUserGroupProductList', ({ data }) => {
+    const { id, name } = campaigns.company()
+    return { ...cards(search({ ...data, actId: id }), data, id), actIds: [], extData: { userGroupName: name } }
+  }),
   ...inBothPlaces('GET /api/shop/product/getProductList/:category/:page/:pageSize', ({ params }) => ({
     ...cards(Number(params.category) < 0 ? goods : goods.filter(inCategory(Number(params.category))), params),
     extData: { title: titleOf(Number(params.category)) ?? '全部商品' },

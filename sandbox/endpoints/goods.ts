@@ -1,6 +1,6 @@
 import { detail, findGoods, findSku } from '../goods'
 import { caller } from '../members'
-import { forNewcomers } from '../offers'
+import { withReserved } from '../offers'
 import { findPackages, packageCard, packageRecord, withinPackage } from '../packages'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 
@@ -19,7 +19,7 @@ export default {
   'GET /api/shop/getNewPithyProductInfo/:id': call => {
     const item = goodsOf(call)
     const held = call.shop.members.byToken(call.headers.token)?.coupons.map(({ sendId }) => sendId)
-    return { shopProduct: { ...detail(item, held), cartNum: inCart(call, item.id), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId), ...forNewcomers(item, call.query.actId) } }
+    return { shopProduct: { ...detail(item, held), cartNum: inCart(call, item.id), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId), ...withReserved(item, call.query.actId) } }
   },
   'GET /api/market/getMatchBuyActList2/:page/:pageSize': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),
   'GET /api/market/getMatchBuyActList/:id/:page/:pageSize': ({ params }) => pageOf(findPackages(params.id!).map(packageCard), params),

@@ -23,6 +23,7 @@ export const campaigns = {
     },
   }),
   package: () => ({ id: 118, actType: 18, category: 4, name: '零食任选', ...running(5), act18Vo: PACKAGE }),
+  company: () => ({ id: 113, actType: 13, category: 6, name: '企业购', ...running(30) }),
   newcomers: () => ({
     id: 120, actType: 20, category: 1, name: '新人鲜果专场', ...running(30), isCanJoin: true,
     shareTitle: '新人第一箱水果，特价尝鲜', shareSubTitle: '产地直发', shareImage: '/static/pages/share.webp',
