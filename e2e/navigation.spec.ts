@@ -30,14 +30,14 @@ test('a shared address of a tab opens it with its bar', async ({ page }) => {
 
 test('a page whose script a lost connection kept away comes by itself, and nothing typed below it is lost', async ({ page, context }) => {
   await page.goto('/#/pages/search/search')
-  await page.getByRole('searchbox').fill('茶')
+  await page.getByPlaceholder('输入以搜索商品').fill('茶')
   await context.setOffline(true)
   await page.evaluate(() => { location.hash = '#/pages/article/search' })
   await expect(page.getByText('页面没有加载成功')).toBeVisible()
   await context.setOffline(false)
-  await expect(page.getByRole('region', { name: '文章搜索' }).getByRole('searchbox')).toBeVisible()
+  await expect(page.getByPlaceholder('请输入文章标题')).toBeVisible()
   await page.goBack()
-  await expect(page.getByRole('searchbox')).toHaveValue('茶')
+  await expect(page.getByPlaceholder('输入以搜索商品')).toHaveValue('茶')
 })
 
 test('going back closes what lies over a tab, and stays in the app', async ({ page }) => {

@@ -34,6 +34,18 @@ test('earnings are withdrawn once, and the record tells where they went', async 
   await expect(page.getByText('lin.xiaoman@shop.example')).toBeVisible()
 })
 
+test('nobody is told that they have nothing while their balance is unknown', async ({ page, server: { shop } }) => {
+  shop.trouble('POST /merchantAccount/app/getMerchantAccountInf', { status: 500 })
+  await page.goto('/#/pages/wallet/walletIndex')
+  const retry = page.getByRole('button', { name: '重新加载' })
+  await expect(retry).toBeVisible()
+  await expect(page.getByText('--', { exact: true })).toBeVisible()
+  shop.trouble('POST /merchantAccount/app/getMerchantAccountInf', {})
+  await retry.tap()
+  await expect(page.getByText('58.6')).toBeVisible()
+  await expect(retry).toBeHidden()
+})
+
 test('after a withdrawal whose answer was lost the shopper is warned of a second one', async ({ page, server: { shop } }) => {
   await page.goto('/#/pages/wallet/walletWithDraw')
   await page.getByPlaceholder('请输入提现金额').fill('20')
