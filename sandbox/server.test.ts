@@ -69,6 +69,7 @@ test('goods that a company pays a part of cost as little in the cart as in their
   expect(actMinPriceSku).toMatchObject({ actType: 13, sellPrice: insidePrice })
   await ask('POST /api/shop/addCartCheck', { skuId: actMinPriceSku.id, num: 1, actId })
   expect((await ask('GET /api/shop/cartList4')).skuList).toMatchObject([{ goods: [{ sellPrice: insidePrice, addActType: 13 }] }])
+  await ask(`DELETE /api/shop/cartOperation/${actMinPriceSku.id}`)
 })
 
 test('what is bought leaves the cart, costs what the cart said and becomes an order', async () => {
