@@ -5,10 +5,12 @@ import { median, openPhone, scrollThrough } from './phone'
 async function openList(browser: Browser, url: string) {
   const page = await openPhone(browser)
   await page.route(/searchProductListByKeyName/, async route => {
-    const answer = await (await route.fetch()).json()
+    const question = route.request().postDataJSON()
+    const answer = await (await route.fetch({ postData: { ...question, page: 1 } })).json()
     const { REP_BODY: body } = answer
-    const first = (Number(route.request().postDataJSON().page) - 1) * body.list.length
-    body.list = body.list.map((item: object, index: number) => ({ ...item, prodId: 2001 + (first + index) % 40 }))
+    const first = (question.page - 1) * question.pageSize
+    body.list = Array.from({ length: question.pageSize }, (_, index) => ({ ...body.list[index % body.list.length], prodId: 2001 + (first + index) % 40 }))
+    body.page = question.page
     body.totalSize = 2000
     await route.fulfill({ json: answer })
   })

@@ -17,15 +17,22 @@ export async function openPhone(browser: Browser, throttled = true) {
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
 
-/** Scrolls through the page on top, faster than anybody reads, and counts the late ones of 400 frames. */
-export const scrollThrough = (page: Page) => page.evaluate<number>(`new Promise(resolve => {
-  const window = document.querySelector('section:not([inert]) main')
-  const frames = []
-  const step = now => {
-    frames.push(now)
-    window.scrollTop += 24
-    if (frames.length < 400) requestAnimationFrame(step)
-    else resolve(frames.filter((time, index) => index && time - frames[index - 1] > 25).length)
-  }
-  requestAnimationFrame(step)
-})`)
+interface TraceEvent { name: string, pid: number, ts: number }
+
+const FRAMES = 400
+const FRAME = 1000 / 60
+
+/** Scrolls through the page on top as a finger does, faster than anybody reads, and counts the frames of 400 that didn't reach the screen. */
+export async function scrollThrough(page: Page) {
+  const browser = page.context().browser()!
+  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline.frame', 'blink.user_timing'] })
+  await page.evaluate('performance.mark("scroll")')
+  const client = await page.context().newCDPSession(page)
+  await client.send('Input.synthesizeScrollGesture', { x: 180, y: 600, yDistance: -24 * FRAMES, speed: 24 * 60, gestureSourceType: 'mouse' })
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] }
+  const start = traceEvents.find(({ name }) => name === 'scroll')!
+  // The first frame waits for the gesture.
+  const frames = traceEvents.filter(({ name, pid, ts }) => name === 'DrawFrame' && pid === start.pid && ts > start.ts)
+    .map(({ ts }) => ts / 1000).toSorted((a, b) => a - b).slice(1, FRAMES)
+  return Math.round((frames.at(-1)! - frames[0]!) / FRAME) + 1 - frames.length
+}
