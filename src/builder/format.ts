@@ -1,3 +1,4 @@
+import { readJson } from '@/lib/json'
 import type { ConfiguredLink } from './links/configuredLink'
 
 /** The kinds of widgets that merchants build their pages from. */
@@ -121,10 +122,6 @@ const readWidgets = (list: unknown): WidgetEntry[] => (Array.isArray(list) ? lis
 
 /** Reads the JSON of a page. A broken one makes an empty page. */
 export function readPageJson(text: string | undefined): PageJson {
-  try {
-    const json = JSON.parse(text!)
-    return isRecord(json) ? { ...json, componentList: readWidgets(json.componentList) } : {}
-  } catch {
-    return {}
-  }
+  const json = readJson<unknown>(text, {})
+  return isRecord(json) ? { ...json, componentList: readWidgets(json.componentList) } : {}
 }

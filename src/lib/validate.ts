@@ -3,6 +3,8 @@ type Rule = (value: unknown) => string | undefined
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
+export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
+
 /** The rules of one form field, whose name stands in the messages in place of ":name". */
 class Field {
   readonly rules: Rule[] = []
@@ -34,7 +36,7 @@ class Field {
   }
 
   phone(message = '请输入正确的:name') {
-    return this.check(text => /^1[3-9]\d{9}$/.test(text), message)
+    return this.check(isMobile, message)
   }
 
   email(message = '请输入正确的:name') {

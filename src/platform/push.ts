@@ -1,4 +1,4 @@
-import { readJson } from '@/lib/json'
+import { unpack } from '@/lib/json'
 import { getDeviceUuid, os } from './device'
 import { vendor } from './vendor'
 
@@ -37,6 +37,6 @@ export const clearBadge = async () => { if (os === 'ios') await service(push => 
 export const onPushClick = (open: (payload: PushPayload) => void) =>
   service(push => push.addListener('click', ({ payload }) => {
     // Android hands the payload over as the text that was sent.
-    const content = typeof payload === 'string' ? readJson<unknown>(payload, undefined) : payload
+    const content = unpack<unknown>(payload)
     if (content && typeof content === 'object') open(content)
   }))

@@ -1,4 +1,4 @@
-import { readJson } from '@/lib/json'
+import { unpack } from '@/lib/json'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { has } from '@/tenant/template'
@@ -24,7 +24,7 @@ const URL_TYPE = { system: 1, customPage: 3, wxMiniProg: 4 }
 const ACTION = { receiveCoupon: 0, jumpPage: 1, reCharge: 2, jumpMp: 3 }
 
 function actionItem(data: unknown) {
-  const list = typeof data === 'string' ? readJson<unknown>(data, undefined) : data
+  const list = unpack(data)
   if (Array.isArray(list) && list[0]) return list[0]
   console.warn('no item in the link’s callBackData', data)
 }

@@ -1,19 +1,10 @@
 import { appEvents } from '@/lib/events'
+import { unpack } from '@/lib/json'
 import { toast } from '@/platform/toast'
 import { creditWidget } from '@/statistics'
 import { WIDGET_TYPE, type LinkLists, type PageJson, type WidgetEntry } from '../format'
 import type { CartGoods, WidgetTap } from '../registry'
 import { handleMultiRoleLink } from './configuredLink'
-
-/** Parts of a page are saved as JSON text in one place and as themselves in another. */
-function unpack(value: unknown): unknown {
-  if (typeof value !== 'string') return value
-  try {
-    return JSON.parse(value)
-  } catch {
-    return undefined
-  }
-}
 
 const listLink = (lists: LinkLists | undefined, id: string, index: number) =>
   (unpack(lists?.[id]?.oemPictureNavDetails) as unknown[] | undefined)?.[index]

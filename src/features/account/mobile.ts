@@ -1,8 +1,6 @@
 import { computed, ref } from 'vue'
-import { formValidator } from '@/lib/validate'
+import { formValidator, isMobile } from '@/lib/validate'
 import { loginCheckAction, type Known } from '@/store/login'
-
-export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
 /** A number as it is typed, pasted or filled in by the phone, without blanks and the country's code. */
 export const mobileDigits = (text: string) => text.replace(/\D/g, '').replace(/^86(?=1\d{10})/, '').slice(0, 11)

@@ -2,6 +2,9 @@ import { request } from '@/gateway'
 import type { Id } from '@/store/action'
 import { themePicture } from '@/tenant/profile'
 
+/** How clothes turn out, from much too small to much too large, counted from 1. */
+export const SIZES = ['很小', '偏小', '合适', '偏大', '很大']
+
 export interface Reply {
   /** 1 a shopper, 2 the merchant. */
   source: number

@@ -1,8 +1,5 @@
 import type { Comment } from './api'
 
-/** From much too small to much too large, counted from 1. */
-export const SIZES = ['很小', '偏小', '合适', '偏大', '很大']
-
 export interface CommentDraft {
   /** Stars. */
   result: number

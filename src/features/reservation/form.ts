@@ -1,4 +1,4 @@
-import { readJson } from '@/lib/json'
+import { unpack } from '@/lib/json'
 import type { Id } from '@/store/action'
 
 /** What an item of a form takes. */
@@ -67,8 +67,7 @@ export interface FormLook {
 
 /** The items to fill in. What the shopper has entered stays when the merchant's definitions come anew. */
 export function itemsOf(keyList: FormRecord['keyList'], before: FormItem[] = []): FormItem[] {
-  const definitions = typeof keyList === 'string' ? readJson<ItemDefinition[] | null>(keyList, []) ?? [] : keyList ?? []
-  return definitions.map(definition => {
+  return (unpack(keyList) ?? []).map(definition => {
     const options = definition.configType === FORM_ITEM_TYPES.option ? definition.configVal?.split('；').filter(Boolean) ?? [] : []
     const entered = before.find(({ keyId }) => keyId === definition.keyId)
     return { ...definition, options, value: entered?.value || definition.value || options[0] || '' }
