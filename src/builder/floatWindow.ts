@@ -1,6 +1,6 @@
 import { action } from '@/store/action'
 import { has } from '@/tenant/template'
-import { FLOAT_PAGE, type FloatButton, type FloatRecord } from './format'
+import type { FloatButton, FloatRecord } from './format'
 import { PLATFORM_CODE } from './specialPages'
 
 const floatWindowAction = action<object, { page?: FloatRecord }>('GET /api/shop/getFloatWindow/{platform}', {
@@ -9,7 +9,7 @@ const floatWindowAction = action<object, { page?: FloatRecord }>('GET /api/shop/
 
 /** What older templates have in its place: agents can share the shop. */
 const SHARE_ALONE: FloatRecord = {
-  values: { cList: [{ id: 'share', func: 'distribution', enable: true, alone: true }], include: { fixed: [FLOAT_PAGE.home] } },
+  values: { cList: [{ id: 'share', func: 'distribution', enable: true, alone: true }], include: { fixed: ['home'] } },
 }
 
 /** The merchant's floating buttons, the same ones all over the app. */

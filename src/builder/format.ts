@@ -85,7 +85,7 @@ export interface PageJson {
 }
 
 /** The names by which merchants choose the pages of the app that show the window. */
-export const FLOAT_PAGE = { home: 'home', goodsList: 'goodsList', goodsDetail: 'goodsDetail' } as const
+export type FloatPage = 'home' | 'goodsList' | 'goodsDetail'
 
 export interface FloatButton {
   id: string
@@ -103,7 +103,7 @@ export interface FloatRecord {
     main?: boolean | number
     mData?: { opImg?: string, cloImg?: string }
     cList?: FloatButton[]
-    include?: { fixed?: string[] }
+    include?: { fixed?: FloatPage[] }
   }
   linkComponent?: Record<string, Record<string, ConfiguredLink>>
 }

@@ -29,7 +29,7 @@ export function jumpTo(url: string, type?: number | string) {
   else push(url)
 }
 
-export interface PageLocation { pageUrl: string, pageFull: string, pageParam: Query }
+interface PageLocation { pageUrl: string, pageFull: string, pageParam: Query }
 
 /** The page on top, or with `n` the n-th from the top. */
 export function currentPageRouter(n = 1): PageLocation {

@@ -35,7 +35,7 @@ export interface ShareRecord {
   query?: string
 }
 
-export type Motion = 'push' | 'pop' | 'none'
+type Motion = 'push' | 'pop' | 'none'
 
 let lastId = 0
 

@@ -1,6 +1,7 @@
 import { action, type Id } from './action'
 
 export interface ActivityRecord {
+  id: Id
   name: string
   actType: number
   [term: string]: unknown

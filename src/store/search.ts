@@ -20,7 +20,7 @@ export interface Search extends Paging {
 
 const SORTS = ['orderSalesVolume', 'orderUpTime', 'orderPrice']
 
-export const handleSortParams = (sort = '', isAsc = false) => SORTS.includes(sort) ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
+const handleSortParams = (sort = '', isAsc = false) => SORTS.includes(sort) ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
 
 /** For lists where the shop's own order can be turned round, too. */
 const anySort = (sort = 'zh', isAsc = false) => sort !== 'zh' || isAsc ? { [sort]: isAsc ? 'asc' : 'desc' } : {}

@@ -8,7 +8,7 @@ import { useAuth } from './auth'
 export const offeredUpdate = shallowRef<AppVersion>()
 
 /** Whether version `a` is newer than `b`: 1.10 is newer than 1.9. */
-export const isNewer = (a: string, b: string) => a.localeCompare(b, 'en', { numeric: true }) > 0
+const isNewer = (a: string, b: string) => a.localeCompare(b, 'en', { numeric: true }) > 0
 
 /** Offers the newest version, if there is one, and says whether. */
 export async function checkForUpdate(): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { FLOAT_PAGE, type FloatRecord } from '../../../src/builder/format'
+import type { FloatRecord } from '../../../src/builder/format'
 import { toPage } from './design'
 
 export const floatWindow: FloatRecord = {
@@ -10,7 +10,7 @@ export const floatWindow: FloatRecord = {
       { id: 'earn', func: 'distribution', enable: true },
       { id: 'service', img: '/static/base/common/service.png' },
     ],
-    include: { fixed: [FLOAT_PAGE.home, FLOAT_PAGE.goodsList] },
+    include: { fixed: ['home', 'goodsList'] },
   },
   linkComponent: { float: { service: toPage('/pages/service/index') } },
 }

@@ -2,7 +2,7 @@ import { request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
 import type { Article } from '@/store/content'
 
-export interface Notice {
+interface Notice {
   docId: number | string
   templateName: string
   sendTime: string

@@ -6,7 +6,7 @@ import { authorizeWeixin } from '@/platform/login'
 import { useUser } from '@/store/user'
 
 /** The shopper's own data as the personal centre shows and changes them. */
-export interface Profile {
+interface Profile {
   userId: string
   userMobile: string
   userNickname: string

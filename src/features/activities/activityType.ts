@@ -3,7 +3,7 @@ import { has } from '@/tenant/template'
 import { ACTIVITY_TYPE, DISCOUNT_TYPE, LEVEL_TRIGGER_TYPE } from './codes'
 
 /** A threshold of an activity and what it brings: cents off, or for a discount the part taken off. */
-export interface ActivityLevel { id: number, triggerValue: number, discount: number }
+interface ActivityLevel { id: number, triggerValue: number, discount: number }
 
 /** What a level gives; it bears the level's id. */
 export interface ActivityGift {
@@ -20,7 +20,7 @@ export interface ActivityGift {
   stock: number
 }
 
-export type ActivityKind = 'none' | 'limited' | 'member' | 'live' | 'internal' | 'reduction' | 'discount' | 'gift' | 'package'
+type ActivityKind = 'none' | 'limited' | 'member' | 'live' | 'internal' | 'reduction' | 'discount' | 'gift' | 'package'
 
 /** What an activity does in the cart of templates before 1.4, where the phone words and checks it. */
 export interface ActivityType {
@@ -55,7 +55,7 @@ const KIND: Record<number, [ActivityKind, name: string]> = {
   [LIVE]: ['live', '直播'],
 }
 
-export const NO_ACTIVITY: ActivityType =
+const NO_ACTIVITY: ActivityType =
   { kind: 'none', name: '', rawType: 0, couponSupported: false, isRepeated: false, levels: [], gifts: [], limit: Infinity }
 
 const number = (value: Field) => Number(value) || 0

@@ -51,7 +51,7 @@ export const reportForward = async (id: string) => {
   if (has('countedBags')) await request('GET /api/market/redEnvelope/forward/{id}', { params: { id } })
 }
 
-export interface BagClaims {
+interface BagClaims {
   count: number
   remainCount: number
   amount: number

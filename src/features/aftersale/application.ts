@@ -3,7 +3,7 @@ import type { ReturnGoods } from '@/store/afterSale'
 import { isSent } from './choice'
 import { SERVICE_TYPE } from './codes'
 
-export const RECEIVED = '已收到货'
+const RECEIVED = '已收到货'
 export const GOODS_STATES = ['未收到货', RECEIVED]
 /** The reason behind which the shopper writes their own. */
 export const OTHER = '其他原因'
@@ -19,7 +19,7 @@ export interface Application {
 }
 
 /** Rows of the after-sale list tell of their goods in `prodStatus`. */
-export const areSent = (goods: ReturnGoods[]) => goods.every(({ prodStatus, status }) => isSent({ status: prodStatus || status }))
+const areSent = (goods: ReturnGoods[]) => goods.every(({ prodStatus, status }) => isSent({ status: prodStatus || status }))
 
 /** Only who keeps sent goods is asked whether they have arrived. */
 export const asksForState = (goods: ReturnGoods[], applyType: number) => applyType === SERVICE_TYPE.refund && areSent(goods)

@@ -5,7 +5,7 @@ import { REFUND_SERVICE_STATUS as STEP, SERVICE_TYPE } from './codes'
 type Actor = 'buyer' | 'seller' | 'system'
 
 /** A step of the talk between shopper and merchant: a sentence, facts below it, and pictures. */
-export interface Talk { actor: Actor, text: string, facts?: [name: string, value: unknown][], pictures?: string[], canOpen?: boolean }
+interface Talk { actor: Actor, text: string, facts?: [name: string, value: unknown][], pictures?: string[], canOpen?: boolean }
 
 const money = (cents: unknown) => `￥${centToYuan(Number(cents) || 0)}`
 const picturesOf = (...pictures: unknown[]) => pictures.filter((picture): picture is string => !!picture)

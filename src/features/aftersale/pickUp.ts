@@ -1,7 +1,7 @@
 import { addDays, formatDate } from '@/lib/date'
 import { storage } from '@/platform/storage'
 
-export interface PickUpAddress { receiveName: string, receiveMobile: string, receiveAddress: string }
+interface PickUpAddress { receiveName: string, receiveMobile: string, receiveAddress: string }
 
 /** What the pages of a courier's visit hand to each other: the chosen time, its text, and an address from the list. */
 const KEYS = ['sendStartTime', 'checkDate', 'pickUpAddress'] as const

@@ -15,7 +15,7 @@ const isToSendBack = (step?: number) => isOneOf(step, STEP.sellerAgreeReturnGood
 const isGivenUp = (step?: number) => isOneOf(step, STEP.buyerOvertimeHandle, STEP.buyerRevokeApply, STEP.interceptionFailed)
 const isRefused = (step?: number) => isOneOf(step, STEP.sellerRefusedRefund, STEP.sellerRefusedReturnGoods)
 
-export const latestStep = ({ logList }: ServiceRecord) => logList?.[0]?.opType
+const latestStep = ({ logList }: ServiceRecord) => logList?.[0]?.opType
 const refundStatusOf = ({ refundInfo }: ServiceRecord) => refundInfo?.[0]?.refundStatus
 
 export function statusText(record: ServiceRecord): string {

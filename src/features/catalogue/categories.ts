@@ -6,7 +6,7 @@ export const ALL_GOODS: Category = { id: -1, name: '全部商品', prodNum: 1 }
 export const tabsOf = (category: Category): Category[] =>
   [...category.prodNum ? [category] : [], ...category.childList ?? []]
 
-export interface CategoryPlace { entry: number, tab?: number }
+interface CategoryPlace { entry: number, tab?: number }
 
 /**
  * Where a link leads: `id` names a category or one below it, `cid` one below `id`.

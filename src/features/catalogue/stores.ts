@@ -22,7 +22,7 @@ export interface Store {
   longitude?: number
 }
 
-export interface Area { provinceId: Id, cityId?: Id, regionId?: Id }
+interface Area { provinceId: Id, cityId?: Id, regionId?: Id }
 
 /** The stores nearest to a place, or those of an area. */
 export const fetchStores = async (where: Partial<Position> | Area, pageSize: number): Promise<Store[]> =>

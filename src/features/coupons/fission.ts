@@ -76,7 +76,7 @@ export const invitation = ({ sendId, shareTitle, shareSubTitle, shareImage }: Pa
   path: `/pages/fission-coupon/share-coupon?uId=${userId}&cId=${sendId ?? ''}`,
 })
 
-export type FissionStep = 'join' | 'share' | 'use'
+type FissionStep = 'join' | 'share' | 'use'
 
 /** The main button of an activity: what it says, and what a tap does if anything. `mayJoin` offers the viewer one of their own. */
 export function fissionButton(info: FissionActivityInfo, mayJoin: boolean): { text: string, step?: FissionStep } {

@@ -5,6 +5,7 @@ import { confirm } from '@/kit/dialog'
 import { toDate } from '@/lib/date'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
+import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import { fetchAppointPage, fetchReminderStatus, saveReminder } from './api'
 import type { Goods, GoodsActivity } from './goods'
@@ -12,7 +13,7 @@ import { mayBuy } from './purchaseCheck'
 import { purchaseButtons, type Deed } from './toolbar'
 
 /** How the sheet opens in which the shopper chooses. */
-export interface Choosing { purpose: 'buy' | 'add', alone?: boolean }
+export interface Choosing { purpose: 'buy' | 'buyOrAdd' | 'add', alone?: boolean, groupId?: Id }
 
 /** The buttons by which the goods can be had now, and what they do. Most let the shopper choose first. */
 export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity }, choose: (how: Choosing) => void) {

@@ -6,7 +6,7 @@ import { isInStock } from './prices'
 /** What a button of the goods page does. */
 export type Deed = 'remind' | 'book' | 'add' | 'buy' | 'buyAlone' | 'openGroup' | 'exchange' | 'toMoney' | 'toPoints'
 
-export interface PurchaseButton { deed: Deed, text: string }
+interface PurchaseButton { deed: Deed, text: string }
 
 const { MAKE_GROUP, POINTS, BUYOUT_PRICE, NEW_USER, LIVE, LIVE_PRICE } = ACTIVITY_TYPE
 /** What is offered to few is bought there and then. */

@@ -4,7 +4,7 @@ import type { UserInfo } from '@/store/user'
 import type { Turntable } from './api'
 
 /** Whether the merchant lets the shopper draw: by level, and by name. Empty lists let everybody. */
-export function mayTakePart({ backLevelJson, backUserJson }: Turntable, { merchantLevel, merchantId }: UserInfo): boolean {
+function mayTakePart({ backLevelJson, backUserJson }: Turntable, { merchantLevel, merchantId }: UserInfo): boolean {
   const levels = readJson<{ levelCode: string }[]>(backLevelJson, [])
   const users = readJson<{ merchantId: string | number }[]>(backUserJson, [])
   return (!levels.length || levels.some(({ levelCode }) => checkMerchantLevel(merchantLevel, levelCode)))

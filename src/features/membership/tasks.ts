@@ -20,7 +20,7 @@ export interface TaskRow {
   speedValue?: number
 }
 
-export const VIP_CENTER_WORK = {
+const VIP_CENTER_WORK = {
   SIGN_IN: '0',
   CONTINUITY_SIGN_IN: '1',
   SHARE: '2',
