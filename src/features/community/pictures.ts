@@ -23,7 +23,11 @@ async function cut(photo: Blob) {
   const bitmap = await createImageBitmap(photo)
   const height = heightOf(bitmap)
   const canvas = Object.assign(document.createElement('canvas'), { width: WIDTH, height })
-  canvas.getContext('2d')!.drawImage(bitmap, 0, 0, WIDTH, bitmap.height * WIDTH / bitmap.width)
+  const pen = canvas.getContext('2d')!
+  // A JPEG would show what is see-through as black.
+  pen.fillStyle = '#fff'
+  pen.fillRect(0, 0, WIDTH, height)
+  pen.drawImage(bitmap, 0, 0, WIDTH, bitmap.height * WIDTH / bitmap.width)
   const file = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', 1))
   return { file: file!, height }
 }
