@@ -57,6 +57,13 @@ test.describe('a member', () => {
     expect(server.shop.members.byId('86001')!.signed).toHaveLength(4)
   })
 
+  test('is not told that they have no points while nobody knows', async ({ page, server: { shop } }) => {
+    shop.trouble('POST /merchantAccount/app/getMerchantAccountInf', { status: 500 })
+    await page.goto('/#/pages/integral/integral-center')
+    await expect(page.getByText('每日签到')).toBeVisible()
+    await expect(page.getByText('--', { exact: true })).toBeVisible()
+  })
+
   test('finishes a task in the points centre and finds it in the ledger', async ({ page }) => {
     await page.goto('/#/pages/integral/integral-center')
     const task = page.getByRole('listitem').filter({ hasText: '每日签到' })

@@ -7,9 +7,9 @@ import { useUser } from '@/store/user'
 import { getMerchantAccountInfoAction, type AccountFigures } from '@/store/wallet'
 import { has } from '@/tenant/template'
 
-/** The shopper's balances, points and coupons. A guest has none, also right after a logout. */
+/** The shopper's balances, points and coupons; nothing while a member's aren't known. A guest has none, also right after a logout. */
 export const useAccount = () =>
-  computed<AccountFigures>(() => isLoggedIn() && getMerchantAccountInfoAction.entry().data || {})
+  computed<AccountFigures | undefined>(() => isLoggedIn() ? getMerchantAccountInfoAction.entry().data : {})
 
 /** Does what a tap in the user centre is for; who has to log in first is asked to. */
 export const answerTap = (act: () => unknown) => void (has('guardedUserCenter') ? guardLogin(act) : act())
