@@ -1,3 +1,4 @@
+import { miniProgramCode } from '@/builder/share'
 import { identity } from '@/gateway'
 import { useOemConfig } from '@/store/oemConfig'
 import { getEnv } from '@/tenant/profile'
@@ -13,7 +14,6 @@ export function recruitLink() {
 
 /** The same as a code: the mini program's, drawn by the gateway, or the link's where the tenant has none. */
 export async function recruitCode() {
-  const { wxMiniProgramId } = useOemConfig().storeOemConfig
-  if (!wxMiniProgramId) return (await import('qrcode')).toDataURL(recruitLink(), { margin: 1, width: 392 })
-  return `${getEnv().API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${encodeURIComponent(wxMiniProgramId)}&page=${PAGE}&scene=${credit()}`
+  if (!useOemConfig().storeOemConfig.wxMiniProgramId) return (await import('qrcode')).toDataURL(recruitLink(), { margin: 1, width: 392 })
+  return miniProgramCode(PAGE, credit())
 }

@@ -4,7 +4,6 @@ import { identity, imageUrl } from '@/gateway'
 import { centToYuan } from '@/lib/money'
 import { onShare } from '@/navigation'
 import { setClipboard } from '@/platform/clipboard'
-import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
 import { getChannelCode } from './api'
@@ -16,7 +15,6 @@ const MOST_LETTERS = 7
 
 /** Everything by which the goods of a page are shared, credited to who shares them. */
 export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMemberPrices }: GoodsPage) {
-  const config = useOemConfig()
   const user = useUser()
 
   const channel = shallowRef<Pick<Sharing, 'channelCode' | 'isChannelUser'>>({})
@@ -49,7 +47,7 @@ export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMember
       name: goods.value.name,
       price: posterPrice(goods.value, activity.value, hasMemberPrices.value && goods.value.isVipRatio === 1),
       link: link.value,
-      code: sharesMiniProgram() ? codePicture(sharing.value, config.storeOemConfig.wxMiniProgramId) : undefined,
+      code: sharesMiniProgram() ? codePicture(sharing.value) : undefined,
       sharer: userNickName ? { name: letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}...` : userNickName, avatar: merchantLogo } : undefined,
     }
   })

@@ -1,9 +1,8 @@
-import { pageLink } from '@/builder/share'
+import { miniProgramCode, pageLink } from '@/builder/share'
 import { ACTIVITY_TYPE } from '@/features/activities'
 import { centToYuan } from '@/lib/money'
 import { makeQuery } from '@/navigation'
 import type { Id } from '@/store/action'
-import { getEnv } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { GOODS_PAGE } from './entry'
 import type { Goods, GoodsActivity } from './goods'
@@ -51,9 +50,7 @@ export function codeScene(sharing: Sharing) {
   }).slice(1)
 }
 
-/** The picture of the mini program's code, which the gateway draws. */
-export const codePicture = (sharing: Sharing, miniProgramId = '') =>
-  `${getEnv().API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${miniProgramId}&page=${PATH}&scene=${encodeURIComponent(codeScene(sharing))}`
+export const codePicture = (sharing: Sharing) => miniProgramCode(PATH, codeScene(sharing))
 
 const LABEL: Record<number, string> = {
   2: '限时购', 3: '拼团', 11: '满减', 12: '满赠', 15: '会员折扣', 17: '积分兑换', 18: '打包一口价', 20: '新人专享', 22: '直播价',
