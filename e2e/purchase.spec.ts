@@ -134,6 +134,22 @@ test('who has no address yet gives one on the way, and nothing typed is lost', a
   await expect(page).toHaveURL(/PayWayList/)
 })
 
+test('a half typed address is still there after a reload, and gone once it is saved', async ({ page }) => {
+  await page.goto('/#/pages/address/address-edit')
+  const name = page.getByPlaceholder('请输入用户名')
+  await name.fill('李雷')
+  await page.getByPlaceholder('请输入手机号').fill('13800138001')
+  await page.reload()
+  await expect(name).toHaveValue('李雷')
+  await page.getByRole('button', { name: '地区' }).tap()
+  for (const region of ['浙江省', '杭州市', '西湖区']) await page.getByRole('button', { name: region, exact: true }).tap()
+  await page.getByPlaceholder('请输入详细地址').fill('满觉陇路 2 号')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(name).toBeHidden()
+  await page.goto('/#/pages/address/address-edit')
+  await expect(name).toHaveValue('')
+})
+
 test('another address comes back to the same order', async ({ page, server }) => {
   await confirmOrder(page, server)
   await page.getByPlaceholder('给卖家留言').fill('给妈妈')
