@@ -60,7 +60,9 @@ export function letMerchantAnswer(service: Service) {
     if (service.serviceType === RETURN) note(service, 'returnAgreed', '山野集', returnAddress)
     else note(service, 'refunded', '山野集', amt)
   }
-  if (isRefunded(service)) markLines(service, 3)
+  if (!isRefunded(service)) return
+  markLines(service, 3)
+  if (service.order.lines.every(line => line.service === 3)) service.order.step = 'closed'
 }
 
 export function markLines({ order, lineIds }: Service, state: number) {

@@ -88,7 +88,7 @@ export class Agency {
 }
 
 /** What a member has as an agent: only the demo member has sold anything. */
-export const agencyOf = (call: Call): Agency => caller(call).agent ? call.shop.agency : { ...call.shop.agency, customers: [], sales: [], invited: [] }
+export const agencyOf = (call: Call): Agency => caller(call).userId === '86001' ? call.shop.agency : { ...call.shop.agency, customers: [], sales: [], invited: [] }
 
 /** Ids of members come with the digits of their merchant id or without. */
 export const plain = (id: unknown) => String(id).replace(/^10(?=86\d{3}$)/, '')
