@@ -40,10 +40,10 @@ export const skuComponent = ({ prodId, name = '' }: { prodId?: Id, name?: string
 })
 
 type Known = Omit<Partial<GoodsRecord>, 'prodId'> & { prodId?: Id }
-let opened: { prodId: Id, img?: string } | undefined
+let opened: { prodId: Id, img?: string, name?: string } | undefined
 
 /** What the shopper saw of goods when they opened them: the page has that before the gateway answers. */
-export const pictureOnCard = (prodId: Id) => String(opened?.prodId) === String(prodId) ? opened?.img : undefined
+export const seenOnCard = (prodId: Id) => String(opened?.prodId) === String(prodId) ? opened : undefined
 
 /** Opens the page of goods as a list shows them. Where a merchant has chosen none there is nothing to open. */
 export function openGoods(goods: Known) {
@@ -51,7 +51,7 @@ export function openGoods(goods: Known) {
   if (!prodId) return
   analytics.emit('trigger_sku_component', skuComponent({ prodId, name: goods.name }))
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')
-  opened = { prodId, img: goods.img }
+  opened = { prodId, img: goods.img, name: goods.name }
   const forPoints = goods.cardType === CARD.points && !has('listedActivity')
   const query = {
     id: String(prodId), actId: String(activityOf(goods)),
