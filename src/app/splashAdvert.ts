@@ -15,6 +15,8 @@ export const launchPage = () => splashImage() || Number(getEnv().SPLASH_DELAY) ?
 
 export async function fetchSplashAdvert() {
   const advert = await appAdvertiseListAction().then(({ list }) => list?.[0], () => undefined)
+  // An app that is being closed fails its calls, too. It gets no further than this, and keeps its advert.
+  await new Promise(resolve => setTimeout(resolve))
   storage.set(IMAGE, advert?.advertisePic ?? '')
   storage.set(LINK, advert?.url ?? '')
   if (advert) new Image().src = advert.advertisePic
