@@ -47,6 +47,17 @@ test('a page within a tab is fetched when it is first chosen, and once', async (
   expect(fetched).toHaveLength(3)
 })
 
+test('a page that has itself as a tab shows itself once', async ({ page }) => {
+  await page.route(/getShopPageById\/301/, async route => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll('311', '301') })
+  })
+  await page.goto('/#/pages/decorate/basic?id=301')
+  await expect(page.getByRole('tab', { name: '读山野' }).first()).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(page.getByRole('tablist')).toHaveCount(1)
+})
+
 test('a page among categories is fetched once, too', async ({ page }) => {
   const fetched: string[] = []
   page.on('request', request => fetched.push(...request.url().match(/getShopPageById\/30\d/) ?? []))

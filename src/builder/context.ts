@@ -13,6 +13,8 @@ export interface PageContext {
   readonly tabPageId?: string
   /** The pages that tabs on it have fetched for this shopper: chosen again, one shows as it came. */
   readonly fetched?: Set<string>
+  /** The ids of the page and of those around it. */
+  readonly within?: string[]
 }
 
 const CONTEXT: InjectionKey<PageContext> = Symbol('merchant page')
