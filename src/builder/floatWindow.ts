@@ -7,13 +7,8 @@ const floatWindowAction = action<object, { page?: FloatRecord }>('GET /api/shop/
   entry: 'floatWin', guest: true, fill: () => ({ params: { platform: PLATFORM_CODE } }),
 })
 
-/** What older templates have in its place: agents can share the shop. */
-const SHARE_ALONE: FloatRecord = {
-  values: { cList: [{ id: 'share', func: 'distribution', enable: true, alone: true }], include: { fixed: ['home'] } },
-}
-
 /** The merchant's floating buttons, the same ones all over the app. */
-export const floatRecord = () => has('floatWindow') ? floatWindowAction.entry().data?.page : SHARE_ALONE
+export const floatRecord = () => floatWindowAction.entry().data?.page
 
 /** Asks until there has been an answer, and then no more while the app runs. */
 export function loadFloatWindow() {
