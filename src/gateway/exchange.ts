@@ -1,8 +1,10 @@
+import { parseJson } from '@/lib/json'
 import { storage } from '@/platform/storage'
 import { deployment, getEnv } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { resolveEndpoint, type Endpoint } from './endpoint'
 import { encodeForm } from './form'
+import type { Caller } from './caller'
 import { identity, postHeader } from './identity'
 import type { Road } from './roads'
 
@@ -20,9 +22,11 @@ export interface Call {
   baseUrl?: string
   /** Milliseconds until the call is given up. */
   timeout?: number
+  /** What the answer's lists and records are where it leaves them out. */
+  empty?: object
   /** A guest is asked to log in, and nothing is sent. */
   mustLogin?: boolean
-  /** The login stays as it is when the gateway refuses it. */
+  /** Guests may ask too: the login stays as it is when the gateway refuses it. */
   keepLogin?: boolean
 }
 
@@ -34,30 +38,30 @@ const gatewayUrl = () => (isSwitchable() && storage.get('testStorgeEnv')) || get
 /** The signed form in which the older endpoints take their fields. */
 export const envelope = (REQ_BODY: object) => ({ REQ_MESSAGE: JSON.stringify({ REQ_BODY, REQ_HEAD: { SIGN: deployment.SIGN } }) })
 
-function encodeBody({ data = {}, body = 'json' }: Call, { identityWins }: Road) {
+function encodeBody({ data = {}, body = 'json' }: Call, { identityWins }: Road, who?: Caller) {
   if (body === 'json') return { type: 'application/json', text: JSON.stringify(data) }
   if (body === 'form') return { type: 'application/x-www-form-urlencoded', text: encodeForm(data) }
-  const fields = identityWins ? { ...data, ...identity() } : { ...identity(), ...data }
+  const fields = identityWins ? { ...data, ...identity(who) } : { ...identity(who), ...data }
   return { type: 'application/x-www-form-urlencoded', text: encodeForm(envelope(fields)) }
 }
 
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text)
+    return parseJson(text)
   } catch {
     return text
   }
 }
 
 /** Carries a call to the gateway and back. Rejects when the call can't be sent or no answer comes. */
-export async function exchange(call: Call, road: Road): Promise<{ status: number, body: unknown }> {
+export async function exchange(call: Call, road: Road, who?: Caller): Promise<{ status: number, body: unknown }> {
   const { method, path } = resolveEndpoint(call.endpoint, call.params)
   const stamp = road.stamp(method)
   const query = encodeForm({ ...call.query, ...(stamp && { [stamp]: Date.now() }) })
-  const { type, text } = encodeBody(call, road)
+  const { type, text } = encodeBody(call, road, who)
   const response = await fetch((call.baseUrl ?? gatewayUrl()) + path + (query && `?${query}`), {
     method,
-    headers: { 'accept': 'application/json', 'content-type': type, ...postHeader() },
+    headers: { 'accept': 'application/json', 'content-type': type, ...postHeader(who) },
     body: method === 'GET' ? undefined : text,
     signal: AbortSignal.timeout(call.timeout || road.timeout),
   })

@@ -15,19 +15,19 @@ const build = {
 }
 
 /** Who is calling, as form envelopes and reports tell it. A guest has no token and no ids. */
-export function identity(): Record<string, string> {
-  const merchantId = caller.merchantId.replace('$', '')
-  const fields = { ...build, token: caller.token, userId: merchantId, merchantId, sellerId: caller.sellerId }
+export function identity({ token, sellerId, ...who } = caller): Record<string, string> {
+  const merchantId = who.merchantId.replace('$', '')
+  const fields = { ...build, token, userId: merchantId, merchantId, sellerId }
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => value))
 }
 
 /** Who is calling, as the HTTP header of every call tells it. */
-export function postHeader(): Record<string, string> {
-  const merchantId = caller.merchantId || deployment.DEFAULT_MERCHANT_ID
+export function postHeader(who = caller): Record<string, string> {
+  const merchantId = who.merchantId || deployment.DEFAULT_MERCHANT_ID
   return {
     ...build,
     terminalType: '1',
-    token: caller.token || deployment.DEFAULT_GUEST_TOKEN,
+    token: who.token || deployment.DEFAULT_GUEST_TOKEN,
     merchantId,
     userId: merchantId,
     tabBarId: env.PACK_TABBARID!,

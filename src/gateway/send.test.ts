@@ -75,6 +75,20 @@ test('a refused login ends, but not one that came after it', async () => {
   expect(session.token).toBe('new')
 })
 
+test('guests may ask: what they would get comes also with a login that has run out', async () => {
+  void logIn({ token: 'old', merchantId: '7' })
+  fetched.mockImplementation(async (_, { headers }) => new Response(JSON.stringify(
+    (headers as Record<string, string>).token === 'old' ? reply(API_CODE.authorizedOver) : reply(API_CODE.success, '', { title: '春茶' }))))
+  expect(await send({ endpoint: 'GET /article' }, PAGE_ROAD)).toMatchObject({ ok: true, body: { title: '春茶' } })
+  expect(await send({ endpoint: 'GET /orders', mustLogin: true }, PAGE_ROAD)).toMatchObject({ ok: false, loginNeeded: true })
+})
+
+test('null is as good as missing, and what a call expects is there', async () => {
+  answer(200, reply(API_CODE.success, '', { name: null, list: null, rows: [null, 1], goods: { tags: null } }))
+  const { body } = await send({ endpoint: 'GET /x', empty: { list: [], ways: [] } }, PAGE_ROAD) as { body: object }
+  expect(body).toEqual({ RSPCOD: API_CODE.success, RSPMSG: '', list: [], ways: [], rows: [1], goods: {} })
+})
+
 test('an answer for a shopper who has logged out since is dropped', async () => {
   void logIn({ token: 't', merchantId: '7' })
   answer(200, reply(API_CODE.success, '', { orders: 3 }))

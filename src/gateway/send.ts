@@ -1,5 +1,6 @@
 import { appEvents } from '@/lib/events'
 import { takeAhead } from './ahead'
+import { guest } from './caller'
 import { exchange, type Call } from './exchange'
 import { API_CODE, getNetStatusCodePrompt, type Reply } from './protocol'
 import type { Road } from './roads'
@@ -17,6 +18,8 @@ export interface Failure {
   body?: unknown
 }
 
+type Answer = Awaited<ReturnType<typeof exchange>>
+
 export type Outcome<T> = { ok: true, body: Reply<T> } | Failure
 
 const LOGIN_REFUSED: string[] = [API_CODE.authorizedOver, API_CODE.authorizedError, API_CODE.authorizedInfoMissed]
@@ -28,15 +31,18 @@ const ownText = (code: string, road: Road): string | undefined =>
 /** A short plain text may stand in for an envelope; some network's login page may not. */
 const isMessage = (body: unknown): body is string => typeof body === 'string' && /^[^<{]{1,80}$/.test(body)
 
-function judge<T>(status: number, body: unknown, road: Road): Outcome<T> {
+function judge<T>({ empty }: Call, { status, body }: Answer, road: Road): Outcome<T> {
   if (status >= road.firstBadStatus) return { ok: false, message: getNetStatusCodePrompt(status), body }
   const reply = (body as { REP_BODY?: Reply<T> } | null)?.REP_BODY
   if (!reply) return { ok: false, message: isMessage(body) ? body : road.noAnswer, body }
   const code = reply.RSPCOD
-  if (code === API_CODE.success) return { ok: true, body: reply }
+  if (code === API_CODE.success) return { ok: true, body: { ...empty, ...reply } }
   if (LOGIN_REFUSED.includes(code)) return { ok: false, message: '', code, loginNeeded: true, body }
   return { ok: false, message: ownText(code, road) ?? (reply.RSPMSG || `未知错误，错误代码${code}`), code, body }
 }
+
+/** Much is there for guests, too, and for them a login that ran out is none. */
+const mayGuestAsk = ({ keepLogin, mustLogin, endpoint }: Call) => keepLogin || (!mustLogin && endpoint.startsWith('GET'))
 
 function report(call: Call, road: Road, { code, message, body }: Failure, error?: unknown) {
   if (road.unreported || (code && ownText(code, road) !== undefined)) return
@@ -60,8 +66,11 @@ export async function send<T>(call: Call, road: Road): Promise<Outcome<T>> {
   let outcome: Outcome<T>
   let fault: unknown
   try {
-    const { status, body } = await (takeAhead(call) ?? exchange(call, road))
-    outcome = judge(status, body, road)
+    outcome = judge(call, await (takeAhead(call) ?? exchange(call, road)), road)
+    if (!outcome.ok && outcome.loginNeeded && token && mayGuestAsk(call)) {
+      const asGuest = judge<T>(call, await exchange(call, road, guest()), road)
+      if (asGuest.ok) outcome = asGuest
+    }
   } catch (error) {
     console.error(call.endpoint, error)
     fault = error

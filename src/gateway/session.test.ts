@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/lib/events'
+import { personal } from '@/lib/personal'
 import { appKey, storage } from '@/platform/storage'
 import { guardLogin, isLoggedIn, logIn, logOut, session, toLogin } from './session'
 
@@ -63,6 +64,24 @@ test('a login that only confirms who is there already changes nothing for pages'
   await logIn({ token: 't3', merchantId: '8' })
   expect(heard).toHaveBeenCalledTimes(4)
   off()
+})
+
+test('another member finds nothing of the one before, whose login ran out; the same one finds everything', async () => {
+  const draft = personal(() => '')
+  const shopper = { token: 't1', merchantId: '7' }
+  await logIn(shopper)
+  const leaveSomething = () => {
+    draft.value = '送到前台'
+    storage.set('editUserAddress', { name: '小满' })
+    storage.set('channel', 'C9')
+    toLogin()
+  }
+  leaveSomething()
+  await logIn({ ...shopper, merchantId: '7$' })
+  expect([draft.value, storage.get('editUserAddress')]).toEqual(['送到前台', { name: '小满' }])
+  leaveSomething()
+  await logIn({ token: 't2', merchantId: '8' })
+  expect([draft.value, storage.get('editUserAddress'), storage.get('channel')]).toEqual(['', undefined, 'C9'])
 })
 
 test('a logout leaves nothing of the person, only the phone\'s own id', async () => {

@@ -1,6 +1,5 @@
 import { shallowReactive, shallowReadonly } from 'vue'
 import { appEvents } from '@/lib/events'
-import { getDeviceUuid } from '@/platform/device'
 import { appKey, storage } from '@/platform/storage'
 import { caller, OEM } from './caller'
 
@@ -39,6 +38,20 @@ export function holdSellerId(sellerId: string) {
 /** Stored entries that hold what a login tells of the shopper. */
 const PROFILE = { KX_mobile: 'merchantMobile', KX_nickName: 'userNickName', KX_userId: 'userId', KX_avatar: 'merchantLogo' } as const
 
+/** The member whom the phone has served last, also when their login has run out since. */
+const MEMBER = appKey('KX_member')
+
+/** What is the phone's own and not a person's. */
+const OF_PHONE = ['deviceId']
+/** What the guest before a login has brought along: the shop, and those who sent them. */
+const OF_VISIT = [...OF_PHONE, 'testStorgeEnv', 'channel', ...['KX_sellerId', 'KX_oemSellerId', 'KX_relation_info', 'KX_recommend_info'].map(appKey)]
+
+/** Leaves nothing of a person on the phone. */
+function endPerson(kept: string[]) {
+  storage.clear(kept)
+  appEvents.emit('personLeft')
+}
+
 /** For whom pages have asked the gateway; nobody while the shopper is a guest. */
 let served = state.token ? state.merchantId : undefined
 const forget = () => { served = undefined }
@@ -50,6 +63,11 @@ appEvents.on('loginOut', forget)
  * Whoever loads the shopper's record because of `loginSuccess` must not announce that record again.
  */
 export async function logIn(record: LoginRecord, { announce = true } = {}) {
+  const member = String(record.merchantId || session.merchantId).replace('$', '')
+  if (member) {
+    if (![undefined, member].includes(storage.get(MEMBER))) endPerson(OF_VISIT)
+    storage.set(MEMBER, member)
+  }
   holdLogin(record.token || session.token, String(record.merchantId || session.merchantId))
   for (const [key, field] of Object.entries(PROFILE)) storage.set(key, record[field] ?? '')
   await storage.setLater(appKey('KX_is_out_of_auth'), 'no')
@@ -64,10 +82,8 @@ appEvents.on('loginSuccess', () => setTimeout(() => appEvents.emit('checkEnviron
 
 /** Ends the login on the shopper's wish: nothing of the person stays on the phone. */
 export function logOut() {
-  const deviceId = getDeviceUuid()
   Object.assign(state, { token: '', merchantId: '' })
-  storage.clear()
-  storage.set('deviceId', deviceId)
+  endPerson(OF_PHONE)
   storage.set(appKey('KX_is_out_of_auth'), 'yes')
   appEvents.emit('loginOut')
 }

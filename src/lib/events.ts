@@ -34,6 +34,8 @@ export interface AppEvents {
   shopperChanged: void
   toLogin: void
   loginOut: void
+  /** Whoever uses the phone from now on is somebody else: the member has logged out, or another one is logging in. */
+  personLeft: void
   checkEnvironmentSuccess: void
   /** The height of the keyboard in pixels, 0 when it is closed. */
   onKeyboardHeightChange: number

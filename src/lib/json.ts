@@ -1,7 +1,11 @@
+/** Reads JSON. What is null isn't there: default values stand in for it, and lists don't hold it. */
+export const parseJson = (text: string) =>
+  JSON.parse(text, (_, value) => Array.isArray(value) ? value.filter(() => true) : value ?? undefined)
+
 /** What a JSON text says, or the fallback where it is none or says nothing. */
 export function readJson<T>(text: string | undefined, fallback: T): T {
   try {
-    return JSON.parse(text!) ?? fallback
+    return parseJson(text!) ?? fallback
   } catch {
     return fallback
   }

@@ -40,7 +40,6 @@ export function onHide(hook: () => void) {
 export const onLogin = (reload: () => void) => { onScopeDispose(appEvents.on('shopperChanged', () => reload())) }
 
 export const onTabTap = (hook: () => void) => listen('tabTap', hook)
-export const onReachBottom = (hook: () => void) => listen('reachBottom', hook)
 export const onPageScroll = (hook: (scroll: { scrollTop: number }) => void) => listen('pageScroll', hook)
 
 /** Lets the shopper pull the page down; the sign turns until the returned promise settles. Each part of a page may have its own. */

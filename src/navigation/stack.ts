@@ -4,7 +4,6 @@ import { findRoute, type OpenRoute } from './routes'
 
 export interface PageHooks {
   tabTap: void
-  reachBottom: void
   pageScroll: { scrollTop: number }
 }
 
@@ -50,7 +49,7 @@ function createPage(url: string): Page {
     url: path + makeQuery(query),
     title: route.title ?? '',
     opened: false,
-    listeners: { tabTap: new Set<() => void>(), reachBottom: new Set<() => void>(), pageScroll: new Set<() => void>() },
+    listeners: { tabTap: new Set<() => void>(), pageScroll: new Set<() => void>() },
   })
 }
 

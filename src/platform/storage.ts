@@ -1,3 +1,4 @@
+import { parseJson } from '@/lib/json'
 import { getEnv } from '@/tenant/profile'
 
 /** The name of an entry that belongs to this tenant's app alone. */
@@ -11,7 +12,7 @@ export const storage = {
     const text = memory.get(key) ?? localStorage.getItem(key)
     if (text === null) return undefined
     try {
-      return JSON.parse(text) as T
+      return parseJson(text) as T
     } catch {
       return undefined
     }
@@ -38,8 +39,8 @@ export const storage = {
     localStorage.removeItem(key)
   },
 
-  clear(): void {
-    memory.clear()
-    localStorage.clear()
+  /** Forgets all but the entries named. */
+  clear(kept: string[] = []): void {
+    for (const key of [...memory.keys(), ...Object.keys(localStorage)]) if (!kept.includes(key)) storage.remove(key)
   },
 }
