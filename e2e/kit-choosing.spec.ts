@@ -89,17 +89,16 @@ test('a finger slides over the stars', async ({ page }) => {
   await expect(stars).toHaveAttribute('aria-valuenow', '4')
 })
 
-test('a picture shows at once, is sent, and can be sent again when that failed', async ({ page }) => {
+test('a picture that fails to go leaves its slot free for another', async ({ page }) => {
   await open(page, 'Uploaders')
   const answer = { REP_BODY: { RSPCOD: '000000', RSPMSG: '成功', platFileUrl: 'https://pictures.example/1.png' } }
   let calls = 0
   await page.route('**/app/fileUpload/imageUpload', route => calls++ ? route.fulfill({ json: answer }) : route.abort())
-  await page.getByLabel('上传凭证').setInputFiles({
-    name: 'a.png',
-    mimeType: 'image/png',
-    buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
-  })
-  await page.getByRole('button', { name: '重新上传' }).tap()
+  const slot = page.getByLabel('上传凭证')
+  await slot.setInputFiles('sandbox/static/goods/coffee-1.webp')
+  await expect(page.getByText('网络请求错误')).toBeVisible()
+  await expect(page.getByText('上传凭证')).toBeVisible()
+  await slot.setInputFiles('sandbox/static/goods/cherry-2.webp')
   await page.getByRole('button', { name: answer.REP_BODY.platFileUrl }).tap()
   await expect(page.getByText('上传凭证')).toBeVisible()
 })

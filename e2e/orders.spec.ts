@@ -1,3 +1,4 @@
+import sharp from 'sharp'
 import { expect, memberOf, test } from './shop'
 
 const LIST = '/#/pages/store-order/order-list-tab'
@@ -29,8 +30,19 @@ test('an order is paid, sent, received and evaluated, and its card says so', asy
   await page.getByRole('tab', { name: '待评价' }).tap()
   await card.getByRole('button', { name: '去评价' }).tap()
   await page.getByLabel('评价', { exact: true }).fill('灯光很柔和')
-  await page.getByLabel('添加图片').setInputFiles(coffee)
-  await expect(page.getByRole('button', { name: '删除图片1' })).toBeVisible()
+  const photo = await sharp(coffee).jpeg().withExif({ IFD0: { Model: 'a phone of my own' } }).toBuffer()
+  await page.getByLabel('添加图片').setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer: photo })
+  const remove = (number: number) => page.getByRole('button', { name: `删除图片${number}` })
+  await expect(remove(1)).toBeVisible()
+  expect([photo, server.shop.uploads[0]!.content].map(file => file.includes('a phone of my own'))).toEqual([true, false])
+
+  // A second one takes the place of the first while it is on its way, and is waited for.
+  server.shop.trouble('POST /app/fileUpload/imageUpload', { delay: 1500 }, 1)
+  await page.getByLabel('添加图片').last().setInputFiles(coffee)
+  await remove(1).tap()
+  await page.getByRole('button', { name: '确认评价' }).tap()
+  await expect(page.getByText('图片还在上传，请稍候~')).toBeVisible()
+  await expect(remove(1)).toBeVisible()
   // The gateway has a bad moment; nothing is lost.
   server.shop.trouble('POST /api/shop/saveProductCommment', { status: 503 }, 1)
   await page.getByRole('button', { name: '确认评价' }).tap()
@@ -38,7 +50,7 @@ test('an order is paid, sent, received and evaluated, and its card says so', asy
   await page.getByRole('button', { name: '确认评价' }).tap()
   await expect(page.getByText('感谢您的评价')).toBeVisible()
   await expect(page).toHaveURL(/user-center/)
-  expect(server.shop.evaluationsOf(order.lines[0]!.item.id)[0]).toMatchObject({ commentContent: '灯光很柔和', score: 5, imgList: [{}] })
+  expect(server.shop.evaluationsOf(order.lines[0]!.item.id)[0]).toMatchObject({ commentContent: '灯光很柔和', score: 5, imgList: [{ url: expect.stringMatching(/upload\/1$/) }] })
 })
 
 test('an order opened by its number alone says until when it waits, and shows its invoice', async ({ page, server }) => {

@@ -1,26 +1,48 @@
+import { redraw } from '@/platform/photo'
+import { toast } from '@/platform/toast'
 import { request } from './request'
+import type { Failure } from './send'
 
 /** A photo's longer side on the tenant's servers. Phones take them far larger than any screen shows them. */
 const LONGEST = 2000
+/** Of a short video, in seconds. */
+const MOST_SECONDS = 20
 
-async function shrink(photo: Blob): Promise<Blob> {
-  const bitmap = await createImageBitmap(photo)
-  const scale = LONGEST / Math.max(bitmap.width, bitmap.height)
-  if (scale >= 1) return photo
-  const canvas = document.createElement('canvas')
-  canvas.width = bitmap.width * scale
-  canvas.height = bitmap.height * scale
-  canvas.getContext('2d')!.drawImage(bitmap, 0, 0, canvas.width, canvas.height)
-  return new Promise(resolve => canvas.toBlob(small => resolve(small ?? photo), photo.type, 0.85))
+/** For a file that isn't sent at all. */
+function refuse(message: string): never {
+  toast(message)
+  throw { ok: false, message } satisfies Failure
 }
 
 /** As a data URL. */
-export const readBase64 = (file: Blob) => new Promise<string>((resolve, reject) => {
-  const reader = new FileReader()
-  reader.onload = () => resolve(reader.result as string)
-  reader.onerror = () => reject(reader.error)
-  reader.readAsDataURL(file)
-})
+export async function readBase64(file: Blob) {
+  const url = await new Promise<string>(resolve => {
+    const reader = new FileReader()
+    reader.onloadend = () => resolve(reader.result as string)
+    reader.readAsDataURL(file)
+  })
+  // A file that is too large for the phone's memory gives nothing, and no error.
+  return url || refuse('文件太大或无法读取，请换一个')
+}
+
+/** A photo as others may have it. What the browser can't draw may still be what the server takes. */
+export const publicPhoto = (photo: Blob): Promise<Blob> => photo.type === 'image/gif'
+  ? Promise.resolve(photo)
+  : redraw(photo, ({ width, height }) => {
+    const shown = Math.round(width * Math.min(1, LONGEST / Math.max(width, height)))
+    return { width: shown, height: height * shown / width }
+  }, 0.85).then(({ file }) => file, () => photo)
+
+/** In seconds; nothing when the browser can't tell. */
+async function durationOf(video: Blob) {
+  const player = Object.assign(document.createElement('video'), { preload: 'metadata', src: URL.createObjectURL(video) })
+  await new Promise(resolve => {
+    player.onloadedmetadata = player.onerror = resolve
+    setTimeout(resolve, 3000)
+  })
+  URL.revokeObjectURL(player.src)
+  return player.duration
+}
 
 export interface Upload {
   platFileUrl: string
@@ -31,10 +53,10 @@ export interface Upload {
 /** Sends a picture or a short video to the tenant's servers and tells its address there. */
 export async function uploadFile(file: Blob): Promise<Upload> {
   const isVideo = file.type.startsWith('video/')
-  // What the browser can't draw may still be what the server takes.
-  const sent = isVideo || file.type === 'image/gif' ? file : await shrink(file).catch(() => file)
+  // A recording stops a little late.
+  if (isVideo && await durationOf(file) >= MOST_SECONDS + 1) refuse(`视频不能超过${MOST_SECONDS}秒`)
   return request('POST /app/fileUpload/imageUpload', {
-    data: { base64: await readBase64(sent), flag: isVideo ? 'video' : undefined },
+    data: { base64: await readBase64(isVideo ? file : await publicPhoto(file)), flag: isVideo ? 'video' : undefined },
     timeout: 5 * 60_000,
   })
 }
