@@ -11,10 +11,10 @@ import { installRoutes, startNavigation } from './navigation'
 import { routes } from './routes'
 import { startStatistics } from './statistics'
 import { creditSharers } from './store/relation'
-import { getEnv } from './tenant/profile'
+import { tenant } from './tenant/profile'
 import { widgets } from './widgets'
 
-document.documentElement.dataset.theme = getEnv().THEME
+document.documentElement.dataset.theme = tenant.profile.THEME
 
 const app = createApp(App).use(createPinia())
 installRoutes(routes, ComingSoon)

@@ -12,15 +12,25 @@ it('reads the demo tenants', () => {
 })
 
 it.each([
-  ['PACK_OEM_ID', '12', 'six digits'],
-  ['API_HOST', 'http://shop.example', 'an https address ending in'],
-  ['SOURCE_VERSION', '1.5.0', 'one of 1.2.5'],
-  ['SERVICE_APP_KEY', undefined, 'environment variable SERVICE_APP_KEY'],
-  ['STATIC_HOST', 'https://elsewhere.example/static', 'SHARE_HOST_ORIGIN followed by "/static"'],
-])('refuses a tenant whose %s is %s', (key, value, form) => {
+  ['profile.PACK_OEM_ID', '12', 'six digits'],
+  ['profile.API_HOST', 'http://shop.example', 'an https address ending in'],
+  ['profile.SOURCE_VERSION', '1.5.0', 'one of 1.2.5'],
+  ['profile.STATIC_HOST', 'https://elsewhere.example/static', 'SHARE_HOST_ORIGIN followed by "/static"'],
+  ['deployment.SIGN', undefined, 'environment variable SIGN'],
+])('refuses a tenant whose %s is %s', (place, value, form) => {
   const tenant = demo()
-  tenant.profile[key] = value
-  expect(() => checkTenant(tenant)).toThrow(new RegExp(`profile\\.${key} is (missing|malformed).*${form}`))
+  const [part, key] = place.split('.') as [string, string]
+  tenant[part][key] = value
+  expect(() => checkTenant(tenant)).toThrow(new RegExp(`${place} is (missing|malformed).*${form}`))
+})
+
+it('builds in what the app reads: no other secrets, and no other tenants', () => {
+  const tenant = demo()
+  tenant.profile.SERVICE_APP_KEY = 'f'.repeat(32)
+  tenant.deployment.CHAT_OEM_IDS = ['100007']
+  const { deployment, ...built } = checkTenant(tenant)
+  expect(deployment).toMatchObject({ canScan: true, hasChat: false, hidesTabBar: false })
+  expect(JSON.stringify({ deployment, built })).not.toMatch(/SERVICE_APP_KEY|100007/)
 })
 
 it('takes secrets from the environment', () => {

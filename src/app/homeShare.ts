@@ -6,7 +6,7 @@ import { identity, imageUrl } from '@/gateway'
 import { makeQuery, onLogin, onShare } from '@/navigation'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 
 interface Channel { channelCode?: string, isChannelUser?: number }
@@ -38,7 +38,7 @@ export function useHomeShare(bag: BagLink | undefined) {
       const query = makeQuery({ [SHARER]: fId, bId: bag.bId, dId: bag.dId ?? '', fId })
       return {
         title: bagState.value?.shareTitle || `${user.storeUserInfo.userNickName ?? ''}给你发来一个红包，速抢！`,
-        imageUrl: imageUrl(bagState.value?.shareImg, { width: 300, height: 240 }) || `${getEnv().STATIC_HOST}/base/redBag/def_bg.png`,
+        imageUrl: imageUrl(bagState.value?.shareImg, { width: 300, height: 240 }) || `${tenant.profile.STATIC_HOST}/base/redBag/def_bg.png`,
         path: `/pages/index/index${query}`,
       }
     }

@@ -4,9 +4,9 @@ import { clearClipboard, readClipboard } from '@/platform/clipboard'
 import { os } from '@/platform/device'
 import { storage } from '@/platform/storage'
 import { userRelationHandle } from '@/store/relation'
+import { tenant } from '@/tenant/profile'
 
-const GOODS_LINK = 'wexley://product/detail'
-const PAYMENT_RETURN = 'dovrane://index/index'
+const { GOODS_LINK, PAYMENT_RETURN_LINK } = tenant.deployment
 
 /** Opens something over what the shopper was doing. At the start of the app that is home, not the launch page. */
 function openOver(open: () => void) {
@@ -34,7 +34,7 @@ function showPayment(errCode: string) {
 export function openLaunchLink(link: string): boolean {
   const [address, pairs = ''] = link.split('?')
   const { query } = parseUrl(`?${pairs}`)
-  if (address!.includes(PAYMENT_RETURN) && os === 'android' && query.errCode) {
+  if (address!.includes(PAYMENT_RETURN_LINK) && os === 'android' && query.errCode) {
     showPayment(query.errCode)
     return true
   }

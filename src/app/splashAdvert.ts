@@ -1,7 +1,7 @@
 import { readJson } from '@/lib/json'
 import { storage } from '@/platform/storage'
 import { appAdvertiseListAction } from '@/store/content'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 
 // The advert that came at one launch shows at the next, when its picture is already here.
 const IMAGE = 'ad_image_url'
@@ -11,7 +11,7 @@ const CLICKED = 'ad_clicked'
 export const splashImage = () => storage.get(IMAGE) ?? ''
 
 /** Without an advert or a delay to keep, the app starts with the shop itself. */
-export const launchPage = () => splashImage() || Number(getEnv().SPLASH_DELAY) ? '/pages/ad/ad-splash' : '/pages/index/index'
+export const launchPage = () => splashImage() || Number(tenant.profile.SPLASH_DELAY) ? '/pages/ad/ad-splash' : '/pages/index/index'
 
 export async function fetchSplashAdvert() {
   const advert = await appAdvertiseListAction().then(({ list }) => list?.[0], () => undefined)

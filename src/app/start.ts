@@ -9,7 +9,7 @@ import { watchNetwork } from '@/platform/network'
 import { clearBadge, onPushClick, type PushPayload } from '@/platform/push'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
-import { tabBar } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { followClipboard, openLaunchLink, openPushRouterUrl } from './outsideLinks'
 
@@ -34,7 +34,7 @@ function startRest() {
 }
 
 /** The other tabs open at once when their scripts are here. */
-const warmTabs = () => tabBar.forEach(({ path }) => preloadPage(path))
+const warmTabs = () => tenant.tabBar.forEach(({ path }) => preloadPage(path))
 
 /** Starts what lives beside the pages. Nothing here holds up the first page, and what fails has told the shopper. */
 export function startApp() {

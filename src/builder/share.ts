@@ -3,7 +3,7 @@ import { appEvents } from '@/lib/events'
 import { currentPageRouter, entryQuery, isShareCurrentPage, makeQuery, onShare, usePage, type ShareRecord } from '@/navigation'
 import { analytics } from '@/statistics'
 import { useOemConfig } from '@/store/oemConfig'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { SPECIAL_PAGE, specialPage, type StoredPage } from './storedPage'
 
@@ -17,13 +17,13 @@ export function useSharer() {
 /** A page of the app as anybody's browser can open it. */
 export function pageLink(path: string) {
   const { oemId, appCode } = identity()
-  return `${getEnv().SHARE_HOST_HOST}?oemId=${oemId}&appCode=${appCode}#${path}`
+  return `${tenant.profile.SHARE_HOST_HOST}?oemId=${oemId}&appCode=${appCode}#${path}`
 }
 
 /** The picture of a code that opens a page of the tenant's mini program, which the gateway draws. The page gets `scene` as it is. */
 export function miniProgramCode(page: string, scene?: string) {
   const { wxMiniProgramId = '' } = useOemConfig().storeOemConfig
-  return `${getEnv().API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${encodeURIComponent(wxMiniProgramId)}&page=${page}${scene === undefined ? '' : `&scene=${encodeURIComponent(scene)}`}`
+  return `${tenant.profile.API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${encodeURIComponent(wxMiniProgramId)}&page=${page}${scene === undefined ? '' : `&scene=${encodeURIComponent(scene)}`}`
 }
 
 /** The part of a shared address that credits the shopper; a guest is nobody. */

@@ -1,12 +1,12 @@
 import { appKey, storage } from '@/platform/storage'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 
 function restore(name: string) {
   const value = storage.get(appKey(name))
   return value && value !== 'undefined' ? String(value) : ''
 }
 
-export const OEM = `${getEnv().PACK_OEM_ID}_`
+export const OEM = `${tenant.profile.PACK_OEM_ID}_`
 
 export interface Caller { token: string, merchantId: string, sellerId: string }
 

@@ -1,6 +1,6 @@
 import { parseJson } from '@/lib/json'
 import { storage } from '@/platform/storage'
-import { deployment, getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { resolveEndpoint, type Endpoint } from './endpoint'
 import { encodeForm } from './form'
@@ -31,12 +31,12 @@ export interface Call {
 }
 
 /** Whether testers may point this build at another gateway. */
-export const isSwitchable = () => has('environmentSwitch') && deployment.TEST_ENV_OEM_IDS.includes(getEnv().PACK_OEM_ID!)
+export const isSwitchable = () => has('environmentSwitch') && tenant.deployment.canSwitchGateway
 
-const gatewayUrl = () => (isSwitchable() && storage.get('testStorgeEnv')) || getEnv().API_HOST
+const gatewayUrl = () => (isSwitchable() && storage.get('testStorgeEnv')) || tenant.profile.API_HOST
 
 /** The signed form in which the older endpoints take their fields. */
-export const envelope = (REQ_BODY: object) => ({ REQ_MESSAGE: JSON.stringify({ REQ_BODY, REQ_HEAD: { SIGN: deployment.SIGN } }) })
+export const envelope = (REQ_BODY: object) => ({ REQ_MESSAGE: JSON.stringify({ REQ_BODY, REQ_HEAD: { SIGN: tenant.deployment.SIGN } }) })
 
 function encodeBody({ data = {}, body = 'json' }: Call, { identityWins }: Road, who?: Caller) {
   if (body === 'json') return { type: 'application/json', text: JSON.stringify(data) }

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { deployment, getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { imageUrl } from './images'
 
-const cdn = `${getEnv().IMAGE_CDN}/tea.jpg`
-const stored = `https://${deployment.OBJECT_STORAGE_HOST}/tea.jpg`
+const cdn = `${tenant.profile.IMAGE_CDN}/tea.jpg`
+const stored = `https://${tenant.deployment.OBJECT_STORAGE_HOST}/tea.jpg`
 const frame = `${stored}?x-oss-process=video/snapshot,t_0`
 
 test.each([

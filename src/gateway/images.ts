@@ -1,4 +1,4 @@
-import { deployment, getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 
 interface Size {
   /** In pixels. With one side alone the other follows. */
@@ -19,8 +19,8 @@ function storagePath(url: string, { width, height }: Size) {
 export function imageUrl(url: string | null | undefined, size: Size): string {
   if (!url) return ''
   if (url.includes('.gif')) return url
-  if (url.includes(deployment.OBJECT_STORAGE_HOST)) return storagePath(url, size)
-  if (!url.includes(getEnv().IMAGE_CDN!)) return url
+  if (url.includes(tenant.deployment.OBJECT_STORAGE_HOST)) return storagePath(url, size)
+  if (!url.includes(tenant.profile.IMAGE_CDN)) return url
   const width = Math.trunc(size.width ?? 0)
   const height = Math.trunc(size.height ?? 0)
   if (width && height) return `${url}/${width}x${height}${size.contain ? '/fitCenter' : ''}`

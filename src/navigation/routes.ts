@@ -1,5 +1,5 @@
 import { defineAsyncComponent, type Component } from 'vue'
-import { tabBar } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import PageLoading from './PageLoading.vue'
 
 export interface Route {
@@ -40,7 +40,7 @@ const load = (loader: Route['screen']): Component => loader
 export function findRoute(path: string): OpenRoute {
   const route = table.get(path) ?? { path }
   route.component ??= load(route.screen)
-  route.tab ??= tabBar.some(item => item.path === path)
+  route.tab ??= tenant.tabBar.some(item => item.path === path)
   return route as OpenRoute
 }
 

@@ -1,11 +1,11 @@
 import { reactive } from 'vue'
 import { appEvents } from '@/lib/events'
-import { deployment, getEnv, tabBar } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { switchTab, topPage } from './stack'
 
 /** What the tab bar shows beside its items: hidden or not, and a dot or a number on an item, by its path. */
 export const tabBarState = reactive({
-  hidden: deployment.HIDDEN_TAB_BAR_OEM_IDS.includes(getEnv().PACK_OEM_ID!),
+  hidden: tenant.deployment.hidesTabBar,
   badges: {} as Record<string, string | undefined>,
 })
 
@@ -18,4 +18,4 @@ export function tapTab({ path, text }: { path: string, text: string }) {
 /** Marks a tab with a text, a dot for the empty text, or nothing. */
 export const setTabBadge = (path: string, text?: string) => { tabBarState.badges[path] = text }
 
-export const tabIndex = (path: string) => tabBar.findIndex(item => item.path === path)
+export const tabIndex = (path: string) => tenant.tabBar.findIndex(item => item.path === path)

@@ -1,8 +1,8 @@
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { choose, vendor } from './vendor'
 
 /** An app that has paid tells the gateway. Its stand-in does, too; only the demo shop takes its word. */
-const tellGateway = (order: string) => fetch(`${getEnv().API_HOST}/standIn/paid`, {
+const tellGateway = (order: string) => fetch(`${tenant.profile.API_HOST}/standIn/paid`, {
   method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify({ order }),
 })
 
@@ -34,7 +34,7 @@ const unionPay = vendor('vu-riruroravivivu', {
 
 /** Pays an order that the gateway sent through UnionPay, with the pay string that came with it. */
 export async function payByUnion(method: PayProvider | 'unionpay', payStr: string): Promise<boolean> {
-  const { WX_KEY, UNIVERSAL_LINK, UNION_CLOUD_PAY_SCHEME } = getEnv()
+  const { WX_KEY, UNIVERSAL_LINK, UNION_CLOUD_PAY_SCHEME } = tenant.profile
   const order: UnionOrder = {
     payStr,
     ...(method === 'wxpay' && { wxId: WX_KEY, universalLink: UNIVERSAL_LINK }),

@@ -1,8 +1,8 @@
 import { parseJson } from '@/lib/json'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 
 /** The name of an entry that belongs to this tenant's app alone. */
-export const appKey = (name: string) => `${getEnv().PACK_APP_CODE}_${name}`
+export const appKey = (name: string) => `${tenant.profile.PACK_APP_CODE}_${name}`
 
 /** The phone's key-value store. Values are what JSON can hold; where the phone refuses to write, they last until the app ends. */
 const memory = new Map<string, string>()

@@ -2,12 +2,12 @@ import { identity } from '@/gateway'
 import type { AppEvents } from '@/lib/events'
 import { stack } from '@/navigation'
 import { app, os } from '@/platform/device'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { maskedJson } from './mask'
 import { tell } from './tell'
 import { terminal } from './visit'
 
-const env = getEnv()
+const env = tenant.profile
 
 const deviceInfo = {
   system: os,

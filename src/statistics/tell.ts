@@ -1,9 +1,9 @@
 import { API_CODE, send, type Call, type Road } from '@/gateway'
 import { toast } from '@/platform/toast'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 
 /** Tenants without statistics name no address. */
-const host = getEnv().STATISTICS_API_HOST ?? ''
+const host = tenant.profile.STATISTICS_API_HOST
 
 const STATISTICS_ROAD: Road = {
   stamp: () => 'markingTime',

@@ -4,13 +4,13 @@ import { appEvents } from '@/lib/events'
 import { topPage } from '@/navigation'
 import { getDeviceUuid } from '@/platform/device'
 import { storage } from '@/platform/storage'
-import { deployment } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { analytics } from './analytics'
 import { tell } from './tell'
 
 const APP = 1
 
-export const terminal = () => ({ apiKey: deployment.STATISTICS_API_KEY, terminalType: APP, deviceId: getDeviceUuid() })
+export const terminal = () => ({ apiKey: tenant.deployment.STATISTICS_API_KEY, terminalType: APP, deviceId: getDeviceUuid() })
 
 const caller = () => {
   const { oemId, userId = '' } = identity()

@@ -1,9 +1,9 @@
 import { getStatisticsDate } from '@/statistics'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { action, type Id } from './action'
 
 /** Reservation forms may live on a host of their own. */
-const baseUrl = getEnv().APPOINT_API_HOST
+const baseUrl = tenant.profile.APPOINT_API_HOST
 
 interface Reservation {
   /** 1 a general form, 2 one for goods. */

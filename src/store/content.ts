@@ -1,8 +1,8 @@
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { action, type Id } from './action'
 import { PAGED, type Page, type Paging } from './pages'
 
-const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = getEnv()
+const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 
 /** The tenant's logo. */
 export const downLoadImgAction = action<object, { logoImg?: string }>('POST /api/login/h5DownLoadConfig', {

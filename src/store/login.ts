@@ -1,13 +1,13 @@
 import { logIn, type Failure, type LoginRecord } from '@/gateway'
 import type { ChatUser } from '@/platform/login'
 import { storage } from '@/platform/storage'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { action } from './action'
 import { getStorageRelation } from './relation'
 import { useUser } from './user'
 
-const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = getEnv()
+const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 
 const loadRecord = () => { useUser().getUserInfo().catch(() => {}) }
 

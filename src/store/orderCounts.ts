@@ -1,5 +1,5 @@
 import { setTabBadge } from '@/navigation'
-import { tabBar } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { action } from './action'
 
 interface OrderCounts {
@@ -16,7 +16,7 @@ interface OrderCounts {
 }
 
 /** Unpaid orders put a dot on the last tab. */
-export const markUnpaid = (count?: number) => setTabBadge(tabBar.at(-1)!.path, Number(count) > 0 ? '' : undefined)
+export const markUnpaid = (count?: number) => setTabBadge(tenant.tabBar.at(-1)!.path, Number(count) > 0 ? '' : undefined)
 
 /** Counts the shopper's orders. */
 export const orderStatusNumAction = action<object, OrderCounts>('GET /api/shop/orderStatusNum', {

@@ -4,7 +4,7 @@ import { isLoggedIn, logIn, logOut, toLogin } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { installRoutes, relaunch, tabBarState, topPage } from '@/navigation'
 import { storage } from '@/platform/storage'
-import { tabBar } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { useOemConfig } from './oemConfig'
 import { useUser } from './user'
 
@@ -37,7 +37,7 @@ test('the record is in place when the login is announced, and is stored without 
   expect(useUser().storeExclusiveUserId).toBe('9')
   expect(storage.get('KX_userInfo')).toMatchObject({ userNickName: '小山' })
   expect(JSON.stringify(storage.get('KX_userInfo'))).not.toMatch(/t2|110101/)
-  expect(tabBarState.badges[tabBar.at(-1)!.path]).toBe('')
+  expect(tabBarState.badges[tenant.tabBar.at(-1)!.path]).toBe('')
 })
 
 test('the shop is set up anew when somebody else logs in', async () => {
@@ -66,5 +66,5 @@ test.each([['a logout', logOut], ['a login that ran out', toLogin]])('nothing of
   end()
   expect(isLoggedIn()).toBe(false)
   expect(useUser()).toMatchObject({ storeUserInfo: {}, storeExclusiveUserId: '', storeIntegralAmt: 0 })
-  expect(tabBarState.badges[tabBar.at(-1)!.path]).toBeUndefined()
+  expect(tabBarState.badges[tenant.tabBar.at(-1)!.path]).toBeUndefined()
 })

@@ -1,4 +1,4 @@
-import { getEnv } from './profile'
+import { tenant } from './profile'
 
 /** What a template version brought (`since`) or dropped (`until`, the first version without it). */
 const FEATURES = {
@@ -176,7 +176,7 @@ export type Feature = keyof typeof FEATURES
 const rank = (version: string) => Number(version.replaceAll('.', ''))
 
 /** Whether the template that this build was made from has a feature. */
-export function has(feature: Feature, version = getEnv().SOURCE_VERSION!): boolean {
+export function has(feature: Feature, version: string = tenant.profile.SOURCE_VERSION): boolean {
   const { since = '0', until = '999' }: { since?: string, until?: string } = FEATURES[feature]
   return rank(version) >= rank(since) && rank(version) < rank(until)
 }

@@ -2,7 +2,7 @@ import { confirm } from '@/kit/dialog'
 import { openMiniProgram } from '@/platform/share'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
-import { deployment } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 
 interface MiniProgramPage {
   path?: string
@@ -32,4 +32,4 @@ export async function jumpMpPage({ path = 'pages/index/index', originalWxId, dia
 
 /** Opens a live room, which only the tenant's mini program can show. */
 export const toMpLiveRoom = (roomId: string | number) =>
-  jumpMpPage({ path: `plugin-private://${deployment.LIVE_PLAYER_ID}/pages/live-player-plugin?room_id=${roomId}` })
+  jumpMpPage({ path: `plugin-private://${tenant.deployment.LIVE_PLAYER_ID}/pages/live-player-plugin?room_id=${roomId}` })

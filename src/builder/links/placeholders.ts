@@ -1,5 +1,5 @@
 import { identity } from '@/gateway'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 
 const SECRETS = ['token', 'secretCode']
 
@@ -7,7 +7,7 @@ const SECRETS = ['token', 'secretCode']
 function isOwnHost(link: string) {
   if (!URL.canParse(link)) return false
   const { protocol, host } = new URL(link)
-  return protocol === 'https:' && Object.values(getEnv()).some(value => URL.canParse(value!) && new URL(value!).host === host)
+  return protocol === 'https:' && Object.values(tenant.profile).some(value => URL.canParse(value) && new URL(value).host === host)
 }
 
 /**

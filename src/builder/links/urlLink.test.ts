@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { jumpTo, switchTab } from '@/navigation'
 import { storage } from '@/platform/storage'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { udeskLinkClick, urlLink } from './urlLink'
 
 vi.mock('@/navigation', async importActual => ({
@@ -11,10 +11,10 @@ vi.mock('@/navigation', async importActual => ({
   isKnownPath: (path: string) => path === '/pages/goods/goods-detail',
 }))
 vi.mock('@/gateway', () => ({ identity: () => ({ token: 'T&1', oemId: '100001' }) }))
-vi.mock('@/tenant/profile', async importActual => ({
-  ...await importActual<object>(),
-  getEnv: () => ({ SHARE_HOST_ORIGIN: 'https://shop.example', PACK_OEM_ID: '100001' }),
-}))
+vi.mock('@/tenant/profile', async load => {
+  const { tenant } = await load<typeof import('@/tenant/profile')>()
+  return { tenant: { ...tenant, profile: { ...tenant.profile, SHARE_HOST_ORIGIN: 'https://shop.example' } } }
+})
 
 const opened = () => vi.mocked(jumpTo).mock.lastCall?.[0]
 const web = (address: string) => `/pages/webview/webview?src=${encodeURIComponent(address)}`
@@ -65,7 +65,7 @@ test.each(['', 'javascript:alert(1)', 'file:///etc/passwd', '{"classIos":"GoneVi
 })
 
 test('the login goes to the tenant’s own hosts, and elsewhere only with the merchant’s links', () => {
-  expect(getEnv().SHARE_HOST_ORIGIN).toBe('https://shop.example')
+  expect(tenant.profile.SHARE_HOST_ORIGIN).toBe('https://shop.example')
   const link = (host: string) => `${host}/a?t={token}&o={oemId}&t2={token}&x={none}`
   const filled = (host: string, token = 'T%261') => web(`${host}/a?t=${token}&o=100001&t2=${token}&x={none}`)
   urlLink(link('https://shop.example'))

@@ -4,14 +4,14 @@ import { storage } from '@/platform/storage'
 import type { Id } from '@/store/action'
 import { CASHIER_PAY_TYPE } from '@/store/cashier'
 import { createCloudPayAction, createWxAppOrderAction, createZfbAppOrderAction } from '@/store/payments'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import type { usePayOrder } from './payOrder'
 
 interface Merge { mergePay?: 1, balanceAmt?: number }
 interface Payment extends Merge { orderId: Id, jumpType: string }
 
 const APPS: Record<string, (payment: Payment) => Promise<void>> = {
-  [CASHIER_PAY_TYPE.wxPay]: payment => createWxAppOrderAction({ ...payment, wxAppId: getEnv().WX_KEY! }),
+  [CASHIER_PAY_TYPE.wxPay]: payment => createWxAppOrderAction({ ...payment, wxAppId: tenant.profile.WX_KEY }),
   [CASHIER_PAY_TYPE.aliPay]: createZfbAppOrderAction,
   [CASHIER_PAY_TYPE.cloudPay]: createCloudPayAction,
 }

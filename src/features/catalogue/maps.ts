@@ -1,25 +1,25 @@
 import { os } from '@/platform/device'
 import { openApp, openUrl } from '@/platform/openUrl'
 import { toast } from '@/platform/toast'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import type { Store } from './stores'
 
 interface MapApp { name: string, address: string, query: (place: Store) => Record<string, string | number | undefined> }
 
-const marker = (src: string) => ({ saleroomName, latitude, longitude }: Store) =>
-  ({ location: `${latitude},${longitude}`, title: saleroomName, content: saleroomName, coord_type: 'gcj02', src })
+const marker = (system: string) => ({ saleroomName, latitude, longitude }: Store) =>
+  ({ location: `${latitude},${longitude}`, title: saleroomName, content: saleroomName, coord_type: 'gcj02', src: `${system}.${tenant.deployment.MAP_ACCOUNT}` })
 const view = ({ saleroomName, latitude, longitude }: Store) =>
-  ({ sourceApplication: getEnv().NAME, poiname: saleroomName, lat: latitude, lon: longitude, dev: 0 })
+  ({ sourceApplication: tenant.profile.NAME, poiname: saleroomName, lat: latitude, lon: longitude, dev: 0 })
 
 /** The map apps that people have on their phones. */
 export const mapApps: MapApp[] = os === 'ios'
   ? [
     { name: 'Apple地图', address: 'https://maps.apple.com/', query: ({ saleroomName, latitude, longitude }) => ({ q: saleroomName, ll: `${latitude},${longitude}`, spn: '0.008766,0.019441' }) },
-    { name: '百度地图', address: 'baidumap://map/marker', query: marker('ios.baidu.openAPIdemo') },
+    { name: '百度地图', address: 'baidumap://map/marker', query: marker('ios') },
     { name: '高德地图', address: 'iosamap://viewMap', query: view },
   ]
   : [
-    { name: '百度地图', address: 'baidumap://map/marker', query: marker('andr.baidu.openAPIdemo') },
+    { name: '百度地图', address: 'baidumap://map/marker', query: marker('andr') },
     { name: '高德地图', address: 'androidamap://viewMap', query: view },
   ]
 

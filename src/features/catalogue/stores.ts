@@ -3,6 +3,7 @@ import { jumpTo } from '@/navigation'
 import type { Position } from '@/platform/location'
 import { storage } from '@/platform/storage'
 import type { Id } from '@/store/action'
+import { tenant } from '@/tenant/profile'
 
 /** A shop that one can walk into. */
 export interface Store {
@@ -29,7 +30,8 @@ export const fetchStores = async (where: Partial<Position> | Area, pageSize: num
   (await request<{ list?: Store[] }>('POST /api/saleroom/getSaleroomList', { body: 'form', data: { page: 1, pageSize, ...where } })).list ?? []
 
 /** Where to look for stores while the phone doesn't know its place. */
-export const TOWN: Position = { longitude: 119.31414, latitude: 26.0527 }
+const [longitude = 0, latitude = 0] = tenant.deployment.DEFAULT_POSITION.split(',').map(Number)
+export const DEFAULT_PLACE: Position = { longitude, latitude }
 
 export function distanceText(metres?: number | string): string {
   const distance = Number(metres ?? NaN)

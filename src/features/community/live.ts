@@ -2,7 +2,7 @@ import { jumpMpPage, toMpLiveRoom } from '@/builder/links'
 import { request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
 import { toast } from '@/platform/toast'
-import { deployment } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 
 /** A broadcast of the tenant's mini program. */
 export interface LiveRoom {
@@ -44,7 +44,7 @@ export function enterRoom({ roomid, live_status: status, close_replay: closed }:
 /** The rooms with these ids, or all of them. */
 export async function fetchLiveRooms(page: number, pageSize: number, ids: (string | number)[] | null = null) {
   const answer = await request<PageAnswer<LiveRoom>>('POST /api/wechatApplet/getliveinfo/{page}/{pageSize}', {
-    params: { page, pageSize }, data: { ids, liveStatus: '', name: '', token: deployment.LIVE_ROOMS_TOKEN },
+    params: { page, pageSize }, data: { ids, liveStatus: '', name: '', token: tenant.deployment.LIVE_ROOMS_TOKEN },
   })
   // The rooms come from another service, which may be down while the gateway is well.
   if (!Array.isArray(answer.list)) throw { message: '格式错误' }

@@ -3,7 +3,7 @@ import { centToYuan } from '@/lib/money'
 import type { PageAnswer } from '@/lib/paging'
 import type { Id } from '@/store/action'
 import type { Coupon } from '@/store/coupons'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { faceValue } from './coupon'
 
 /** Sharing an activity until enough friends have helped brings a coupon; every friend gets one, too. */
@@ -72,7 +72,7 @@ export function friendsGift({ require, ...coupon }: Coupon): string {
 export const invitation = ({ sendId, shareTitle, shareSubTitle, shareImage }: Partial<FissionShareItem>, userId = '') => ({
   title: shareTitle || '好友为你送来一张优惠券，点击速领',
   content: shareSubTitle,
-  imageUrl: shareImage || `${getEnv().STATIC_HOST}/base/fission-coupon/wx_share_def.png`,
+  imageUrl: shareImage || `${tenant.profile.STATIC_HOST}/base/fission-coupon/wx_share_def.png`,
   path: `/pages/fission-coupon/share-coupon?uId=${userId}&cId=${sendId ?? ''}`,
 })
 

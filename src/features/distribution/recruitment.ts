@@ -1,7 +1,7 @@
 import { miniProgramCode } from '@/builder/share'
 import { identity } from '@/gateway'
 import { useOemConfig } from '@/store/oemConfig'
-import { getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 
 const PAGE = 'pages/distribution-sale/distributor-recruit'
 const credit = () => `shareUserId=${identity().merchantId ?? ''}`
@@ -9,7 +9,7 @@ const credit = () => `shareUserId=${identity().merchantId ?? ''}`
 /** Brings a friend to the page where they become an agent of the shopper's. */
 export function recruitLink() {
   const { oemId, appCode } = identity()
-  return `${getEnv().SHARE_HOST_ORIGIN}/web-app/?oemId=${oemId}&appCode=${appCode}#/${PAGE}?${credit()}`
+  return `${tenant.profile.SHARE_HOST_ORIGIN}/web-app/?oemId=${oemId}&appCode=${appCode}#/${PAGE}?${credit()}`
 }
 
 /** The same as a code: the mini program's, drawn by the gateway, or the link's where the tenant has none. */

@@ -1,18 +1,18 @@
 import { handleMultiRoleLink } from '@/builder/links'
-import { identity, isLoggedIn } from '@/gateway'
+import { isLoggedIn } from '@/gateway'
 import { confirm } from '@/kit/dialog'
 import { appEvents } from '@/lib/events'
 import { jumpTo } from '@/navigation'
 import type { Id } from '@/store/action'
 import { useUser } from '@/store/user'
-import { deployment } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { qualificationsCheck } from './api'
 
 function certificationText() {
   if (!has('buyerRoles')) return '购买药品需先进行企业认证'
-  return deployment.MERCHANT_EDITION_OEM_IDS.includes(identity().oemId!)
-    ? '您正在浏览青禾坊商家版，须补充商家信息认证方可下单。'
+  return tenant.deployment.sellsToMerchants
+    ? `您正在浏览${tenant.deployment.COMPANY_NAME}商家版，须补充商家信息认证方可下单。`
     : '您正在浏览的是个人消费页面，您选中的是企业采购需求，请尽快前往补充信息认证。'
 }
 

@@ -5,7 +5,7 @@ import { openServiceChat } from '@/platform/serviceChat'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
-import { deployment, getEnv } from '@/tenant/profile'
+import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 
 /** What the shopper asks about. Texts, as customer service reads them. */
@@ -35,7 +35,7 @@ export async function launchThereServer({ product, order, onLink }: Inquiry = {}
 }
 
 async function offersChat() {
-  if (!has('serviceConfig')) return deployment.CHAT_OEM_IDS.includes(getEnv().PACK_OEM_ID!)
+  if (!has('serviceConfig')) return tenant.deployment.hasChat
   const config = useOemConfig()
   // Right after the start nobody may have asked yet.
   if (!config.udeskConfig) await config.getUDeskCommonConfigData().catch(() => {})
