@@ -66,9 +66,8 @@ export const sortGoodsInCategoryAction = action<CategorySearch, GoodsPage>(SEARC
 export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, GoodsPage>(SEARCH, {
   entry: 'activityGoodsList', key: ['id'], defaults: PAGED, guest: true, needsSeller: true,
   fill: ({ id, ...search }) => ({ data: { ...searchBody({ actId: [id].flat() }, search), ...getStatisticsDate() } }),
-  // Since 1.4 the gateway may say under which of its activities it shows goods.
   read: ({ list, ...answer }, { id }) => ({
-    ...answer, list: Array.isArray(id) ? list : list?.map((goods: GoodsRecord) => ({ ...goods, actId: has('gatewayCart') && goods.actId || id })),
+    ...answer, list: Array.isArray(id) ? list : list?.map((goods: GoodsRecord) => ({ ...goods, actId: has('ownActivity') && goods.actId || id })),
   }),
 })
 

@@ -52,7 +52,7 @@ export function kindOf(activity: ActivityDetail) {
 
 /** The merchant's own picture; gifts have one whenever it is there. */
 export const bannerOf = (activity: ActivityDetail) =>
-  activity.pageType === '2' || isActGive(activity) && has('gatewayCart') ? activity.pageBannerImg : undefined
+  activity.pageType === '2' || isActGive(activity) && has('giftBanner') ? activity.pageBannerImg : undefined
 
 /** What the activity asks and gives, a line each. */
 export function rulesOf(activity: ActivityDetail): string[] {

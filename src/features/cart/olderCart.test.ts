@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { cartAction, cartActCalcPriceAction, type OldSku } from '@/store/cart'
-import type { Feature } from '@/tenant/template'
+import type { Feature, TemplateVersion } from '@/tenant/template'
 import { calcOlderPrice, getOlderCartList } from './olderCart'
 
-const template = vi.hoisted(() => ({ version: '1.2.8' }))
+const template = vi.hoisted(() => ({ version: '1.2.8' as TemplateVersion }))
 vi.mock('@/tenant/template', async load => {
   const { has } = await load<typeof import('@/tenant/template')>()
   return { has: (feature: Feature) => has(feature, template.version) }

@@ -10,7 +10,7 @@ export const DELIVERY_NAMES: Record<number, string> = { 3: '物流配送', 2: '�
 
 /** Why the city's couriers can't bring an order to an address, if they can't. */
 export function rangeProblem(orders: Shipment[], address?: Address): string | undefined {
-  const city = has('gatewayCart') ? address?.areaCode2 : address?.areaName2
+  const city = has('cityCodes') ? address?.areaCode2 : address?.areaName2
   const failed = orders.findIndex(({ intraCityName }) => String(intraCityName ?? '') !== String(city ?? ''))
   if (failed < 0) return
   const range = orders.slice(0, failed + 1).map(order => order.intraCityCode?.name ?? order.intraProvinceCode?.name).findLast(Boolean)

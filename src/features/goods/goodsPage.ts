@@ -63,11 +63,11 @@ export function useGoodsPage() {
 
   const counted = ref(0)
   /** How many of the goods are in the cart. Before 1.4 their own record says it. */
-  const cartNum = computed(() => has('gatewayCart') ? counted.value : has('shopperOnGoods') && goods.value?.cartNum || 0)
+  const cartNum = computed(() => has('cartCount') ? counted.value : has('shopperOnGoods') && goods.value?.cartNum || 0)
   async function countCart() {
-    if (prodId.value && has('gatewayCart')) counted.value = (await getProductNumInShopCart(prodId.value)).num
+    if (prodId.value && has('cartCount')) counted.value = (await getProductNumInShopCart(prodId.value)).num
   }
-  onScopeDispose(appEvents.on('addedToCart', () => has('gatewayCart') ? countCart() : load()))
+  onScopeDispose(appEvents.on('addedToCart', () => has('cartCount') ? countCart() : load()))
 
   function reload() {
     void load()

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import type { OrderRecord } from '@/store/orders'
-import type { Feature } from '@/tenant/template'
+import type { Feature, TemplateVersion } from '@/tenant/template'
 import type { DetailGoods, OrderDetail } from './detail'
 import { postageBack } from './moneyBack'
 import { cardDeeds, cardStatus } from './order'
 
-const template = vi.hoisted(() => ({ version: '' }))
+const template = vi.hoisted(() => ({ version: '1.2.5' as TemplateVersion }))
 vi.mock('@/tenant/template', async load => {
   const { has } = await load<typeof import('@/tenant/template')>()
   return { has: (feature: Feature) => has(feature, template.version) }
