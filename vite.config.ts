@@ -45,7 +45,7 @@ export default defineConfig(({ mode }) => {
   const tenant = readTenant(process.env.TENANT ?? 'demo')
   return {
     base: './',
-    define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(app.version) },
+    define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(app.version), __STAND_INS__: tenant.deployment.STAND_INS },
     plugins: [vue({ features: { optionsAPI: false } }), icons(), appAhead],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss: { plugins: [rpx] } },

@@ -2,7 +2,6 @@ import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { TEMPLATE_VERSIONS, type TemplateVersion } from './versions.ts'
 
-
 export interface TabItem {
   path: string
   text: string
@@ -77,6 +76,8 @@ const OPTIONS = {
   SHOWS_SIZES: false,
   /** The home page has a bar of its own above the merchant's page. */
   HAS_TOP_BAR: false,
+  /** A demo shop plays for outside services that the phone hasn't: payment, login and chat apps, the scanner, updates. */
+  STAND_INS: false,
   /** A shop whose descriptions of goods were taken over, by the host of its pictures. */
   OUTSIDE_PICTURE_HOST: '',
 }

@@ -6,7 +6,7 @@ import { closeLaunchScreen, fitFrame } from '@/platform/frame'
 import { watchKeyboard } from '@/platform/keyboard'
 import { onLaunchLink } from '@/platform/launch'
 import { watchNetwork } from '@/platform/network'
-import { clearBadge, onPushClick, type PushPayload } from '@/platform/push'
+import { onPushClick, type PushPayload } from '@/platform/push'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
@@ -18,12 +18,6 @@ const quietly = (call: Promise<unknown>) => void call.catch(() => {})
 function openPush({ skipUrl, docId }: PushPayload) {
   openPushRouterUrl(skipUrl)
   if (docId && has('messageCentre') && isLoggedIn()) quietly(noticeIsRead(docId))
-}
-
-/** The shopper comes to the app, at its start and whenever they return. */
-function enter() {
-  void followClipboard()
-  void clearBadge()
 }
 
 /** What the first page can do without. */
@@ -53,6 +47,6 @@ export function startApp() {
   void fitFrame(pressBack)
   if (path !== '/pages/ad/ad-splash') void closeLaunchScreen()
 
-  enter()
-  document.addEventListener('visibilitychange', () => { if (!document.hidden) enter() })
+  void followClipboard()
+  document.addEventListener('visibilitychange', () => { if (!document.hidden) void followClipboard() })
 }

@@ -1,4 +1,4 @@
-const isWeb = (address: string) => URL.canParse(address) && /^https?:$/.test(new URL(address).protocol)
+import { webUrl } from '@/lib/webUrl'
 
 /**
  * The web address that the page's own address carries as `src`. One that wasn't encoded has its query fields
@@ -6,10 +6,10 @@ const isWeb = (address: string) => URL.canParse(address) && /^https?:$/.test(new
  */
 export function webAddress(pageUrl: string): string | undefined {
   const [, rest = ''] = /[?&]src=(.*)/.exec(pageUrl) ?? []
-  if (isWeb(rest)) return rest
+  if (webUrl(rest)) return rest
   try {
     const address = decodeURIComponent(rest.split('&')[0]!)
-    return isWeb(address) ? address : undefined
+    return webUrl(address) ? address : undefined
   } catch {
     return undefined
   }

@@ -1,21 +1,20 @@
 import { storage } from './storage'
 
 /** A phone package puts this on its page before any script runs. */
-const bridge = (globalThis as { Capacitor?: { isNativePlatform(): boolean, getPlatform(): string } }).Capacitor
+interface Bridge { isNativePlatform(): boolean, getPlatform(): string, isPluginAvailable(name: string): boolean }
+const bridge = (globalThis as { Capacitor?: Bridge }).Capacitor
 
 /** Whether the app runs in a phone package, not in a browser. */
 export const isNative = bridge?.isNativePlatform() ?? false
 
+/** Whether the phone package brings this native plugin. */
+export const isPackaged = (plugin: string) => isNative && bridge!.isPluginAvailable(plugin)
+
 /** The phone's system; in a browser the one it comes closest to. */
 export const os = (isNative ? bridge!.getPlatform() === 'ios' : /iPhone|iPad|Macintosh/.test(navigator.userAgent)) ? 'ios' : 'android'
 
-/** The version of the installed app. */
+/** The version of the installed app: a phone package and the build within it carry the same. */
 export const app = { version: __APP_VERSION__ }
-
-if (isNative) {
-  // The package may carry another number than this build; the phone answers before anybody compares versions.
-  import('@capacitor/app').then(({ App }) => App.getInfo()).then(info => { app.version = info.version }, () => {})
-}
 
 /** The id that the tenant's platform knows this phone by. It is made once and kept. */
 export function getDeviceUuid(): string {

@@ -1,42 +1,24 @@
-import { choose, vendor } from './vendor'
+import { isNative, os } from './device'
+import { usePlugin } from './plugin'
 
-interface Progress { received: number, total: number }
+/** Whether this is the app that the platform publishes new versions of. A browser always has the newest. */
+export const isInstalledApp = isNative || __STAND_INS__
 
-interface Installer {
-  addListener(event: 'progress', listener: (progress: Progress) => void): Promise<{ remove(): unknown }>
-  download(options: { url: string }): Promise<{ path: string }>
-  install(options: { path: string }): Promise<void>
-}
-
-let listener: (progress: Progress) => void
-
-/** A browser really downloads the package, then a person says whether it could be installed. */
-const service = vendor<Installer>('AppInstaller', {
-  async addListener(_, given) {
-    listener = given
-    return { remove() {} }
-  },
-  async download({ url }) {
-    const response = await fetch(url)
-    if (!response.ok) throw new Error(`${response.status}`)
-    const total = Number(response.headers.get('content-length'))
-    let received = 0
-    for await (const piece of response.body as unknown as AsyncIterable<Uint8Array>) listener({ received: received += piece.length, total })
-    return { path: url }
-  },
-  async install() {
-    if (!await choose('安装新版本', '', { 安装成功: true, 安装失败: false })) throw new Error('refused')
-  },
-})
+/** Whether the app can bring its own new version. On iPhones the store does. */
+export const canInstall = os === 'android'
 
 /** Downloads an Android package and tells how many percent of it are here. Gives what `installPackage` takes. */
 export async function downloadPackage(url: string, onProgress: (percent: number) => void): Promise<string> {
-  const subscription = await service(phone => phone.addListener('progress', ({ received, total }) => onProgress(Math.floor(received * 100 / total))))
+  const { uri } = await usePlugin('Filesystem', files => files.getUri({ directory: 'CACHE', path: 'update.apk' }))
+  const subscription = await usePlugin('FileTransfer', transfer =>
+    transfer.addListener('progress', ({ bytes, contentLength }) => onProgress(Math.floor(bytes * 100 / contentLength))))
   try {
-    return (await service(phone => phone.download({ url }))).path
+    await usePlugin('FileTransfer', transfer => transfer.downloadFile({ url, path: uri, progress: true }))
+    return uri
   } finally {
-    subscription.remove()
+    void subscription.remove()
   }
 }
 
-export const installPackage = (path: string) => service(phone => phone.install({ path }))
+export const installPackage = (filePath: string) =>
+  usePlugin('FileOpener', files => files.open({ filePath, contentType: 'application/vnd.android.package-archive' }))

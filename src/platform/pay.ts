@@ -1,46 +1,38 @@
 import { tenant } from '@/tenant/profile'
-import { choose, vendor } from './vendor'
-
-/** An app that has paid tells the gateway. Its stand-in does, too; only the demo shop takes its word. */
-const tellGateway = (order: string) => fetch(`${tenant.profile.API_HOST}/standIn/paid`, {
-  method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify({ order }),
-})
-
-async function ask(title: string, order: string) {
-  const paid = await choose(title, '', { 支付成功: true, 取消支付: false })
-  if (paid) await tellGateway(order)
-  return paid
-}
+import { hasPlugin, usePlugin } from './plugin'
 
 export type PayProvider = 'wxpay' | 'alipay'
-const PROVIDERS = { wxpay: '微信支付', alipay: '支付宝' }
 
-const payment = vendor('AppPayment', {
-  pay: async ({ provider, orderInfo }: { provider: PayProvider, orderInfo: string }) => ({ paid: await ask(PROVIDERS[provider], orderInfo) }),
-})
+const UNION = 'vu-riruroravivivu'
+const OWN = { wxpay: 'CapacitorWechat', alipay: 'AppAlipay' } as const
+
+export const hasUnionPay = hasPlugin(UNION)
+
+/** Whether this phone can pay that way. The gateway decides later whether UnionPay carries it. */
+export const canPay = (method: PayProvider | 'unionpay') => hasUnionPay || method !== 'unionpay' && hasPlugin(OWN[method])
+
+/** What the gateway made for WeChat Pay, as WeChat names it. */
+interface WeChatOrder { partnerid: string, prepayid: string, noncestr: string, timestamp: string, package: string, sign: string }
+
+async function payWithWeChat(orderInfo: string) {
+  const { partnerid: partnerId, prepayid: prepayId, noncestr: nonceStr, timestamp: timeStamp, ...signed }: WeChatOrder = JSON.parse(orderInfo)
+  await usePlugin('CapacitorWechat', weChat => weChat.sendPaymentRequest({ partnerId, prepayId, nonceStr, timeStamp, package: signed.package, sign: signed.sign }))
+  return true
+}
+
+const payWithAlipay = async (orderInfo: string) => (await usePlugin('AppAlipay', alipay => alipay.pay({ orderInfo }))).paid
 
 /** Pays an order with WeChat Pay or Alipay; `orderInfo` is what the gateway made for them. False when the shopper didn't pay. */
-export const pay = async (provider: PayProvider, orderInfo: string): Promise<boolean> =>
-  payment(service => service.pay({ provider, orderInfo })).then(({ paid }) => paid, () => false)
-
-interface UnionOrder { payStr: string, wxId?: string, universalLink?: string, scheme?: string }
-
-const answer = async (title: string, { payStr }: UnionOrder) => ({ code: await ask(`云闪付 · ${title}`, payStr) ? '0000' : '1000' })
-const unionPay = vendor('vu-riruroravivivu', {
-  wxpay: (order: UnionOrder) => answer('微信支付', order),
-  alipay: (order: UnionOrder) => answer('支付宝', order),
-  unionpay: (order: UnionOrder) => answer('银行卡', order),
-})
+export const pay = (provider: PayProvider, orderInfo: string): Promise<boolean> =>
+  (provider === 'wxpay' ? payWithWeChat : payWithAlipay)(orderInfo).catch(() => false)
 
 /** Pays an order that the gateway sent through UnionPay, with the pay string that came with it. */
 export async function payByUnion(method: PayProvider | 'unionpay', payStr: string): Promise<boolean> {
   const { WX_KEY, UNIVERSAL_LINK, UNION_CLOUD_PAY_SCHEME } = tenant.profile
-  const order: UnionOrder = {
-    payStr,
-    ...(method === 'wxpay' && { wxId: WX_KEY, universalLink: UNIVERSAL_LINK }),
-    ...(method === 'unionpay' && { scheme: UNION_CLOUD_PAY_SCHEME }),
-  }
-  const { code } = await unionPay(service => service[method](order)).catch(() => ({ code: '' }))
+  const { code } = await usePlugin(UNION, union => {
+    if (method === 'wxpay') return union.wxpay({ payStr, wxId: WX_KEY, universalLink: UNIVERSAL_LINK })
+    return method === 'alipay' ? union.alipay({ payStr }) : union.unionpay({ payStr, scheme: UNION_CLOUD_PAY_SCHEME })
+  }).catch(() => ({ code: '' }))
   // WeChat's own code for success comes through shorter.
   return code === '0000' || (method === 'wxpay' && code === '0')
 }

@@ -1,26 +1,16 @@
-import { tenant } from '@/tenant/profile'
-import { choose, vendor } from './vendor'
+import { hasPlugin, usePlugin } from './plugin'
+import { toast } from './toast'
 
-/** The scanner's names for every kind of code, and for the barcode on goods. */
+/** The scanner's names for every kind of code, for the barcode on goods, and for the camera at the back. */
 const ALL = 17
 const EAN_13 = 9
+const BACK = 1
 
-interface Found { ScanResult: string, format: number }
-
-const service = vendor('CapacitorBarcodeScanner', {
-  async scanBarcode(_: { hint: number }): Promise<Found> {
-    const found = await choose<Found | undefined>('扫一扫', '镜头前是什么？', {
-      商品条形码: { ScanResult: '6901234561006', format: EAN_13 },
-      店员二维码: { ScanResult: `${location.origin}/appdown/?chl=App&UID=1000003&oemId=${tenant.profile.PACK_OEM_ID}`, format: 0 },
-      别的二维码: { ScanResult: 'https://weather.example/today', format: 0 },
-      取消: undefined,
-    })
-    if (!found) throw new Error('cancelled')
-    return found
-  },
-})
+export const hasScanner = hasPlugin('CapacitorBarcodeScanner')
 
 /** What the shopper held before the camera; nothing when they changed their mind or the camera stayed shut. */
-export const scanCode = (): Promise<{ text: string, isGoods: boolean } | undefined> =>
-  service(scanner => scanner.scanBarcode({ hint: ALL }))
+export async function scanCode(): Promise<{ text: string, isGoods: boolean } | undefined> {
+  if (!hasScanner) return void toast('请在手机App中使用扫一扫')
+  return usePlugin('CapacitorBarcodeScanner', scanner => scanner.scanBarcode({ hint: ALL, cameraDirection: BACK }))
     .then(({ ScanResult, format }) => ({ text: ScanResult, isGoods: format === EAN_13 }), () => undefined)
+}

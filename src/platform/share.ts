@@ -1,12 +1,10 @@
-import { choose, vendor } from './vendor'
-
-export type ChatApp = 'weixin' | 'qq' | 'sinaweibo'
-const NAMES = { weixin: '微信', qq: 'QQ', sinaweibo: '新浪微博' }
+import { hasPlugin, usePlugin } from './plugin'
 
 /** Where in WeChat something goes: a chat, the moments, the favourites. */
 export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline' | 'WXSceneFavorite'
+const SCENES: ShareScene[] = ['WXSceneSession', 'WXSenceTimeline', 'WXSceneFavorite']
 
-export type ShareMessage = { provider: ChatApp, scene?: ShareScene } & (
+export type ShareMessage = { scene?: ShareScene } & (
   | { kind: 'web', title: string, summary: string, href: string, imageUrl: string }
   | { kind: 'image', imageUrl: string }
   /** A card that opens a page of a mini program, or `webUrl` where there are none. */
@@ -16,20 +14,26 @@ export type ShareMessage = { provider: ChatApp, scene?: ShareScene } & (
 /** A page of a WeChat mini program; `type` names its version, 0 the released one. */
 export interface MiniProgram { id: string, path: string, type: number }
 
-const service = vendor('AppShare', {
-  isInstalled: async (_: { app: ChatApp }) => ({ installed: true }),
-  share: async (message: ShareMessage) => ({
-    shared: await choose(`分享到${message.scene === 'WXSenceTimeline' ? '朋友圈' : NAMES[message.provider]}`, 'title' in message ? message.title : '图片', { 分享: true, 取消: false }),
-  }),
-  launchMiniProgram: async ({ path }: MiniProgram) => choose('微信小程序', path, { 返回商城: undefined }),
-})
+function wording(message: ShareMessage) {
+  switch (message.kind) {
+    case 'image': return { type: 'image', imageUrl: message.imageUrl } as const
+    case 'web': return { type: 'link', title: message.title, description: message.summary, link: message.href, thumbUrl: message.imageUrl } as const
+    case 'miniProgram': {
+      const { title, imageUrl, miniProgram: { id, path, type, webUrl } } = message
+      return { type: 'miniprogram', title, thumbUrl: imageUrl, miniProgramUsername: id, miniProgramPath: path, miniProgramType: type, miniProgramWebPageUrl: webUrl } as const
+    }
+  }
+}
 
-export const isInstalled = (app: ChatApp): Promise<boolean> =>
-  service(apps => apps.isInstalled({ app })).then(({ installed }) => installed, () => false)
+/** Whether this phone can hand something to WeChat, if it has it. */
+export const canShare = hasPlugin('CapacitorWechat')
 
-/** Shares through a chat app. False when the shopper changed their mind or the app refused. */
+/** Shares in WeChat. False when the shopper changed their mind or WeChat refused. */
 export const share = (message: ShareMessage): Promise<boolean> =>
-  service(apps => apps.share(message)).then(({ shared }) => shared, () => false)
+  usePlugin('CapacitorWechat', weChat => weChat.share({ scene: SCENES.indexOf(message.scene ?? 'WXSceneSession'), ...wording(message) }))
+    .then(() => true, () => false)
 
 /** Opens a page of a mini program in WeChat; rejects where there is no WeChat. */
-export const openMiniProgram = (page: MiniProgram): Promise<void> => service(apps => apps.launchMiniProgram(page))
+export const openMiniProgram = async ({ id, path, type }: MiniProgram) => {
+  await usePlugin('CapacitorWechat', weChat => weChat.openMiniProgram({ username: id, path, type }))
+}

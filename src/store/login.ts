@@ -1,5 +1,5 @@
 import { logIn, type Failure, type LoginRecord } from '@/gateway'
-import type { ChatUser } from '@/platform/login'
+import type { ChatUser } from '@/platform/plugins'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'

@@ -4,9 +4,11 @@ import { logIn } from '@/gateway'
 import { installRoutes, relaunch, topPage } from '@/navigation'
 import { pay, payByUnion } from '@/platform/pay'
 import { storage } from '@/platform/storage'
+import { shownToast } from '@/platform/toast'
 import { createCloudPayAction, createWxAppOrderAction, createZfbAppOrderAction } from './payments'
 
-vi.mock('@/platform/pay', () => ({ pay: vi.fn(), payByUnion: vi.fn() }))
+const phone = vi.hoisted(() => ({ hasUnionPay: true }))
+vi.mock('@/platform/pay', () => ({ get hasUnionPay() { return phone.hasUnionPay }, pay: vi.fn(), payByUnion: vi.fn() }))
 
 const CASHIER = '/pages/cashier/PayWayList'
 const RESULT = '/pages/cashier/CashierResult'
@@ -57,6 +59,16 @@ test.each([
   await start()
   expect(payByUnion).toHaveBeenCalledExactlyOnceWith(method, 'union-order')
   expect(topPage.value).toMatchObject({ path: RESULT, query: { error: '支付取消', jumpType: '2', orderNo: 'U1' } })
+})
+
+test('a phone without UnionPay says so, and the cashier stays', async () => {
+  gateway('000000', { unionpay: '1', paramStr: 'union-order' })
+  phone.hasUnionPay = false
+  await createCloudPayAction(order)
+  phone.hasUnionPay = true
+  expect(payByUnion).not.toHaveBeenCalled()
+  expect(shownToast.value).toContain('不支持云闪付')
+  expect(topPage.value!.path).toBe(CASHIER)
 })
 
 test('two taps start one payment, and a failed one can be tried again', async () => {

@@ -1,6 +1,6 @@
 import { API_CODE, type Failure } from '@/gateway'
 import { push, redirect, topPage } from '@/navigation'
-import { pay, payByUnion } from '@/platform/pay'
+import { hasUnionPay, pay, payByUnion } from '@/platform/pay'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { action, type Id } from './action'
@@ -45,6 +45,12 @@ async function payByApp(payment: MergeablePayment, ...order: Parameters<typeof p
   toast(payment.mergePay ? '支付未完成。若余额已扣除，请继续支付或联系客服' : '支付未完成')
 }
 
+/** Only UnionPay's plugin can pay such an order; without it the shopper chooses another way. */
+async function payThroughUnion(payment: Payment, ...order: Parameters<typeof payByUnion>) {
+  if (hasUnionPay) return showResult(payment, await payByUnion(...order))
+  toast('当前App不支持云闪付，请选择其他支付方式')
+}
+
 const starting = new Set<Id>()
 
 /** Lets the gateway make one payment of an order ready, however often the shopper taps. */
@@ -65,7 +71,7 @@ async function start<Asked extends Payment, Ready>(order: (payment: Asked) => Pr
 export async function createWxAppOrderAction(payment: MergeablePayment & { wxAppId: string }) {
   const order = await start(weChatOrder, payment)
   if (!order) return
-  if (order.unionpay === '1') return showResult(payment, await payByUnion('wxpay', order.paramStr))
+  if (order.unionpay === '1') return payThroughUnion(payment, 'wxpay', order.paramStr)
   const { appid, noncestr, partnerid, prepayid, timestamp, sign } = order
   await payByApp(payment, 'wxpay', JSON.stringify({ appid, noncestr, package: 'Sign=WXPay', partnerid, prepayid, timestamp, sign }))
 }
@@ -78,11 +84,11 @@ export async function createZfbAppOrderAction(payment: MergeablePayment) {
   // On Android the shopper may come back by a link, which finds the order here.
   storage.set('jumpType', payment.jumpType)
   storage.set('orderId', payment.orderId)
-  showResult(payment, await payByUnion('alipay', order.paramStr))
+  await payThroughUnion(payment, 'alipay', order.paramStr)
 }
 
 /** Pays with the app of a bank, which only UnionPay can open. */
 export async function createCloudPayAction(payment: Payment) {
   const order = await start(cloudPayOrder, payment)
-  if (order?.unionpay === '1') showResult(payment, await payByUnion('unionpay', order.paramStr))
+  if (order?.unionpay === '1') await payThroughUnion(payment, 'unionpay', order.paramStr)
 }

@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { app, os } from '@/platform/device'
+import { isInstalledApp } from '@/platform/installer'
 import { openUrl } from '@/platform/openUrl'
 import { appUpdateVersionAction, type AppVersion } from './account'
 import { useAuth } from './auth'
@@ -12,6 +13,7 @@ const isNewer = (a: string, b: string) => a.localeCompare(b, 'en', { numeric: tr
 
 /** Offers the newest version, if there is one, and says whether. */
 export async function checkForUpdate(): Promise<boolean> {
+  if (!isInstalledApp) return false
   const { appVersionList, appVersion } = await appUpdateVersionAction()
   offeredUpdate.value = appVersionList?.at(-1)
   // A version that the platform has yet to publish lies with an app store for review.

@@ -1,13 +1,13 @@
 import { identity } from '@/gateway'
+import { webUrl } from '@/lib/webUrl'
 import { tenant } from '@/tenant/profile'
 
 const SECRETS = ['token', 'secretCode']
 
 /** Whether an address lies on one of the tenant's own hosts, where what it carries can't be read on the way. */
 function isOwnHost(link: string) {
-  if (!URL.canParse(link)) return false
-  const { protocol, host } = new URL(link)
-  return protocol === 'https:' && Object.values(tenant.profile).some(value => URL.canParse(value) && new URL(value).host === host)
+  const url = webUrl(link)
+  return url?.protocol === 'https:' && Object.values(tenant.profile).some(value => webUrl(value)?.host === url.host)
 }
 
 /**

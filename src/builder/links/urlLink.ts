@@ -1,3 +1,4 @@
+import { webUrl } from '@/lib/webUrl'
 import { jumpTo, parseUrl, switchTab } from '@/navigation'
 import { openUrl } from '@/platform/openUrl'
 import { storage } from '@/platform/storage'
@@ -12,11 +13,7 @@ function openPlace({ url, isTab }: Place) {
   switchTab(path)
 }
 
-function isWebAddress(address: string) {
-  if (!URL.canParse(address)) return false
-  const { protocol, hostname } = new URL(address)
-  return /^https?:$/.test(protocol) && /\.|^localhost$/.test(hostname)
-}
+const isWebAddress = (address: string) => /\.|^localhost$/.test(webUrl(address)?.hostname ?? '')
 
 function openAddress(link: string) {
   const address = /^[a-z][a-z\d+.-]*:(?!\d)/i.test(link) ? link : `https://${link.replace(/^\/+/, '')}`

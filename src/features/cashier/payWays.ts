@@ -1,4 +1,6 @@
 import { centToYuan } from '@/lib/money'
+import { isNative } from '@/platform/device'
+import { canPay } from '@/platform/pay'
 import { CASHIER_PAY_TYPE, type PayOrder, type PayWay } from '@/store/cashier'
 import { has } from '@/tenant/template'
 
@@ -14,9 +16,18 @@ const CODES: string[] = has('shopCodes') ? [activationCode, openAccountCode] : [
 /** What is paid with a code that the shopper types. */
 export const takesCode = (payType: string) => [...ACCOUNTS, ...CODES].includes(payType)
 
-/** The gateway may offer ways that only other apps know how to go. */
-const OPEN: string[] = [...ACCOUNTS, ...CODES, aliPay, wxPay, cloudPay, wireTransfer]
+/** Ways that lead through another app on the phone. */
+const APPS: Record<string, Parameters<typeof canPay>[0]> = { [aliPay]: 'alipay', [wxPay]: 'wxpay', [cloudPay]: 'unionpay' }
+
+/** The gateway may offer ways that only other apps know how to go, or that this phone can't. */
+const OPEN: string[] = [...ACCOUNTS, ...CODES, wireTransfer, ...Object.keys(APPS).filter(payType => canPay(APPS[payType]!))]
 export const openWays = ({ payTypeList }: PayOrder) => payTypeList.filter(({ payType }) => OPEN.includes(payType))
+
+/** What a shopper should know who misses a way to pay. */
+export function missingWays(order: PayOrder): string | undefined {
+  if (!isNative && order.payTypeList.some(({ payType }) => payType in APPS && !OPEN.includes(payType))) return '微信、支付宝等支付方式请在手机App中使用'
+  return openWays(order).length ? undefined : '暂无可用的支付方式'
+}
 
 /** An account that doesn't hold enough pays its part, and an app the rest. */
 export const needsMerge = ({ orderAmt }: PayOrder, { payType, availableBalance = 0 }: PayWay) =>

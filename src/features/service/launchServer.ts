@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import { guardLogin, identity } from '@/gateway'
 import { openUrl } from '@/platform/openUrl'
-import { openServiceChat } from '@/platform/serviceChat'
+import { hasServiceChat, openServiceChat } from '@/platform/serviceChat'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
@@ -35,6 +35,7 @@ export async function launchThereServer({ product, order, onLink }: Inquiry = {}
 }
 
 async function offersChat() {
+  if (!hasServiceChat) return false
   if (!has('serviceConfig')) return tenant.deployment.hasChat
   const config = useOemConfig()
   // Right after the start nobody may have asked yet.

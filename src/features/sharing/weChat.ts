@@ -1,6 +1,7 @@
 import { pageLink } from '@/builder/share'
 import type { ShareRecord } from '@/navigation'
-import { isInstalled, share, type ShareScene } from '@/platform/share'
+import { isInstalled } from '@/platform/openUrl'
+import { canShare, share, type ShareScene } from '@/platform/share'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 
@@ -15,12 +16,12 @@ export async function shareToWeChat(
   { title, content: summary = '', imageUrl, path = '/pages/index/index' }: ShareRecord,
   { scene = 'WXSceneSession', asCard = scene === 'WXSceneSession' && sharesMiniProgram() }: { scene?: ShareScene, asCard?: boolean } = {},
 ) {
-  if (!await isInstalled('weixin')) {
-    toast('请安装微信')
+  if (!canShare || !await isInstalled('weixin')) {
+    toast(canShare ? '请安装微信' : '请在手机App中分享到微信')
     return false
   }
   const { sellerLogo = '', componentAppId = '', componentAppType = 0 } = useOemConfig().storeOemConfig
-  const message = { provider: 'weixin', scene, title, imageUrl: imageUrl || sellerLogo } as const
+  const message = { scene, title, imageUrl: imageUrl || sellerLogo } as const
   const href = pageLink(path)
   return share(asCard
     ? { ...message, kind: 'miniProgram', miniProgram: { id: componentAppId, path, type: Number(componentAppType), webUrl: href } }
