@@ -11,6 +11,15 @@ test('a failed call says why and can be made again; the last answer stays meanwh
   expect(loaded).toMatchObject({ data: 'a', problem: '没有加载成功' })
 })
 
+test.each([
+  ['a fault of the app', () => Promise.reject(Object.assign(new TypeError('Cannot read properties of undefined'), { ok: false })), '没有加载成功'],
+  ['a guest at a member\'s page', () => Promise.reject({ ok: false, message: '', loginNeeded: true }), '登录后才能查看'],
+  ['an answer without what was asked for', () => Promise.resolve(undefined), '暂无数据'],
+])('%s ends the wait', async (_, fetch, problem) => {
+  const loaded = useLoaded<unknown>(fetch)
+  await vi.waitFor(() => expect(loaded.problem).toBe(problem))
+})
+
 test('an older answer does not take the place of a newer one', async () => {
   const answers: ((answer: string) => void)[] = []
   const loaded = useLoaded(() => new Promise<string>(resolve => answers.push(resolve)))

@@ -1,4 +1,6 @@
 import { shallowReactive } from 'vue'
+import { retryOnline } from './online'
+import { followShopper } from './shopper'
 
 /** What a page lives on: an answer that is asked for as the page opens, and again whenever it says so. */
 export interface Loaded<Data> {
@@ -8,7 +10,16 @@ export interface Loaded<Data> {
   load(): Promise<void>
 }
 
-/** `fetch` tells the shopper itself when it fails, as gateway calls do. The last answer stays until there is a new one. */
+/** What the shopper reads where a call has given nothing. The app's own faults are none of their business. */
+function problemOf(failure: unknown) {
+  const { message, loginNeeded } = failure instanceof Error ? {} : failure as { message?: string, loginNeeded?: boolean }
+  return message || (loginNeeded ? '登录后才能查看' : '没有加载成功')
+}
+
+/**
+ * `fetch` tells the shopper itself when it fails, as gateway calls do. The last answer stays until there is a new one.
+ * It is asked for again for another shopper, and when the phone is online again after a failure.
+ */
 export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
   let question = 0
   const state: Loaded<Data> = shallowReactive({
@@ -17,14 +28,20 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
       state.problem = undefined
       try {
         const data = await fetch()
-        if (own === question) state.data = data
+        if (own !== question) return
+        state.data = data
+        if (!data) state.problem = '暂无数据'
       } catch (failure) {
-        const { message, loginNeeded } = failure as { message?: string, loginNeeded?: boolean }
-        if (own === question) state.problem = message || (loginNeeded ? '登录后才能查看' : '没有加载成功')
+        if (own === question) state.problem = problemOf(failure)
         if (failure instanceof Error) throw failure
       }
     },
   })
+  followShopper(() => {
+    question++
+    state.data = undefined
+  }, state.load)
+  retryOnline(() => state.problem, state.load)
   void state.load()
   return state
 }

@@ -4,5 +4,5 @@ import { onScopeDispose } from 'vue'
 export function retryOnline(hasFailed: () => unknown, retry: () => unknown) {
   const tryAgain = () => { if (hasFailed()) retry() }
   addEventListener('online', tryAgain)
-  onScopeDispose(() => removeEventListener('online', tryAgain))
+  onScopeDispose(() => removeEventListener('online', tryAgain), true)
 }

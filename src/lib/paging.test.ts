@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { appEvents } from './events'
 import { inRows, usePagedList } from './paging'
 
 const pages = (totalSize?: number | string) => vi.fn(async (page: number, size: number) => ({ list: [`${page}/${size}`], totalSize }))
@@ -49,7 +50,7 @@ test('an old answer stands in for a new one until that fails', async () => {
   const goods = usePagedList(fetchPage, 2)
   await goods.load()
   fetchPage.mockRejectedValueOnce({ ok: false })
-  const renewal = goods.renew()
+  const renewal = goods.restart()
   expect(goods.list).toHaveLength(1)
   await renewal
   expect(goods.list).toEqual([])
@@ -64,6 +65,24 @@ test('a refreshed list is as long as before', async () => {
   fetchPage.mockImplementation(async page => ({ list: [`new ${page}`], totalSize: 9 }))
   await goods.refresh()
   expect(goods).toMatchObject({ list: ['new 1', 'new 2', 'new 3'], page: 3, hasNoMorePage: false })
+})
+
+test('whoever comes next sees their own list, and nothing of what was there or on its way', async () => {
+  const answers: ((list: string[]) => void)[] = []
+  const orders = usePagedList(() => new Promise<{ list: string[] }>(resolve => answers.push(list => resolve({ list }))))
+  appEvents.emit('shopperChanged')
+  expect(answers).toHaveLength(0)
+  void orders.load()
+  answers[0]!(['hers'])
+  await vi.waitFor(() => expect(orders.list).toEqual(['hers']))
+  void orders.refresh()
+  appEvents.emit('personLeft')
+  appEvents.emit('shopperChanged')
+  answers[1]!(['hers'])
+  await Promise.resolve()
+  expect(orders).toMatchObject({ list: [], isLoading: true })
+  answers[2]!(['his'])
+  await vi.waitFor(() => expect(orders.list).toEqual(['his']))
 })
 
 test('a list can be read in rows', async () => {

@@ -1,4 +1,6 @@
 import { computed, reactive, toRefs } from 'vue'
+import { retryOnline } from './online'
+import { followShopper } from './shopper'
 
 /** One page as the gateway answers it. Without a total the first page is the only one. */
 export interface PageAnswer<Item> { list: Item[], totalSize?: number | string }
@@ -11,26 +13,26 @@ export interface PagedList<Item> {
   hasNoMorePage: boolean
   /** The last page asked for did not come; `load` asks for it again. */
   hasFailed: boolean
+  /** What is shown answers an earlier question. */
+  isOld: boolean
   /** Asks for the next page, unless one is on its way or all are here. */
   load(): Promise<void>
-  /** Starts over; what is shown stays until the first page is here. */
-  reload(): Promise<void>
-  /** Starts over with an empty list, for another question than before. */
+}
+
+export interface OwnList<Item> extends PagedList<Item> {
+  /** How many items there are in all, as the gateway counts. */
+  total: number
+  /** Asks the same question anew, for all that is here: the shopper keeps their place in it. */
+  refresh(): Promise<void>
+  /** Asks another question. What is shown stays until there is an answer, and goes when there is none. */
   restart(): Promise<void>
 }
 
-interface OwnList<Item> extends PagedList<Item> {
-  /** How many items there are in all, as the gateway counts. */
-  total: number
-  /** Starts over for another question than before. What is shown stays until there is an answer, and goes when there is none. */
-  renew(): Promise<void>
-  /** Asks anew for all that is here, so that the shopper keeps their place in it. */
-  refresh(): Promise<void>
-}
-
-/** A list that grows page by page. `fetchPage` tells the shopper itself when it fails, as gateway calls do. */
+/**
+ * A list that grows page by page. `fetchPage` tells the shopper itself when it fails, as gateway calls do.
+ * Once it has been asked for, it is asked for again for another shopper, and when the phone is online again after a failure.
+ */
 export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>, pageSize = 20): OwnList<Item> {
-  let totalPage: number | undefined
   let question = 0
 
   async function ask(first: number, last = first) {
@@ -41,22 +43,25 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
       const pages = await Promise.all(Array.from({ length: last - first + 1 }, (_, index) => fetchPage(first + index, pageSize)))
       // An answer to an older question says nothing about this list.
       if (own !== question) return
-      if (!pages.every(({ list }) => Array.isArray(list))) throw new TypeError('格式错误')
-      if (first === 1) totalPage = undefined
-      totalPage ??= Math.ceil(Number(pages[0]!.totalSize) / pageSize) || 1
-      state.list = [...first === 1 ? [] : state.list, ...pages.flatMap(({ list }) => list)]
+      const lists = pages.map(({ list }) => list ?? [])
+      if (!lists.every(Array.isArray)) throw new TypeError('格式错误')
+      if (first === 1) state.total = Number(pages[0]!.totalSize) || 0
+      state.list = [...first === 1 ? [] : state.list, ...lists.flat()]
       state.page = last
-      state.total = Number(pages[0]!.totalSize) || 0
-      state.hasNoMorePage = last >= totalPage || !pages.at(-1)!.list.length
+      state.isOld = false
+      state.hasNoMorePage = last >= Math.ceil(state.total / pageSize) || !lists.at(-1)!.length
     } catch (error) {
-      if (own === question) state.hasFailed = true
+      if (own === question) {
+        state.hasFailed = true
+        if (state.isOld) empty()
+      }
       if (error instanceof Error) throw error
     } finally {
       if (own === question) state.isLoading = false
     }
   }
 
-  const empty = () => { Object.assign(state, { list: [], page: 0, total: 0, hasNoMorePage: false }) }
+  const empty = () => { Object.assign(state, { list: [], page: 0, total: 0, hasNoMorePage: false, isOld: false }) }
 
   const state = reactive({
     list: [],
@@ -65,26 +70,26 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
     isLoading: false,
     hasNoMorePage: false,
     hasFailed: false,
+    isOld: false,
     load: async () => {
       if (state.isLoading) return
       if (!state.hasNoMorePage) return ask(state.page + 1)
       // All pages are here, but a later look at them failed.
       if (state.hasFailed) return ask(1)
     },
-    reload: () => ask(1),
-    refresh: () => ask(1, state.page || 1),
-    async renew() {
-      try {
-        await ask(1)
-      } finally {
-        if (state.hasFailed) empty()
-      }
-    },
+    refresh: () => ask(1, state.isOld ? 1 : state.page || 1),
     restart() {
-      empty()
+      state.isOld = state.page > 0
       return ask(1)
     },
   }) as OwnList<Item>
+
+  followShopper(() => {
+    question++
+    state.isLoading = false
+    empty()
+  }, () => { if (question) void state.refresh() })
+  retryOnline(() => state.hasFailed, state.load)
   return state
 }
 

@@ -25,9 +25,20 @@ function listen<Name extends keyof PageHooks>(name: Name, hook: (payload: PageHo
 /** Runs whenever the page comes to the top, the first time included. */
 export function onShow(hook: () => void) {
   const page = usePage()
-  const run = () => { if (topPage.value === page) hook() }
-  onMounted(run)
-  watch(topPage, run, { flush: 'post' })
+  onMounted(() => { if (topPage.value === page) hook() })
+  onReturn(hook)
+}
+
+/** Runs whenever the shopper comes back to the page. */
+export function onReturn(hook: () => void) {
+  const page = usePage()
+  watch(topPage, now => { if (now === page) hook() }, { flush: 'post' })
+}
+
+/** Asks anew for what changes while the shopper is elsewhere: when they come back, and when they pull the page down. */
+export function keepFresh(refresh: () => unknown) {
+  onReturn(refresh)
+  onPullDownRefresh(refresh)
 }
 
 /** Runs when another page covers this one or takes its place. */

@@ -2,14 +2,13 @@ import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { logIn, logOut } from '@/gateway'
 import { shownToast } from '@/platform/toast'
+import { action } from './action'
 import { getActivityDetailAction } from './activities'
 import { orderNegotiationHistoryAction } from './afterSale'
 import { listSideBarCategoryAction } from './catalogue'
 import { membersLevelInfoAction } from './levels'
-import { listStoreOrderAction, updateOrderStatusAction } from './orders'
 import { createAction, jobAction } from './points'
 import { activityInternalAction, storeGoodsSearchAction } from './search'
-import { usePagedEntry } from './usePagedEntry'
 
 /** Calls on their way, oldest first, and what ends them. */
 let sent: { call: string, body: string, answer: (fields: object, code?: string) => Promise<void> }[]
@@ -29,8 +28,9 @@ beforeEach(async () => {
 })
 afterEach(logOut)
 
-const orders = { status: 1, isComment: 0, deliveryStatus: -1 }
-const page = (page: number, totalSize = 30) => ({ list: [{ page }], page, totalSize })
+const ordersAction = action<{ status: number, page?: number }, { page: number, newer?: boolean }>('GET /orders/{status}', { entry: 'orders', key: ['status'] })
+const orders = { status: 1 }
+const page = (page: number) => ({ list: [{ page }], page })
 
 test('calls wait for the shop to be known and then go out as they were; meanwhile the shopper sees what is wrong', async () => {
   const search = storeGoodsSearchAction({ keyword: '茶', keywordRedirect: 1, brandId: 4 })
@@ -47,67 +47,39 @@ test('calls wait for the shop to be known and then go out as they were; meanwhil
 })
 
 test('the answer to an older call never replaces that to a newer one', async () => {
-  const old = listStoreOrderAction(orders)
-  void listStoreOrderAction(orders)
-  void listStoreOrderAction({ ...orders, status: 2 })
+  const old = ordersAction(orders)
+  void ordersAction(orders)
+  void ordersAction({ ...orders, status: 2 })
   await sent[1]!.answer({ ...page(1), newer: true })
   await sent[0]!.answer({ ...page(1), newer: false })
-  expect(listStoreOrderAction.entry(orders)).toMatchObject({ phase: 'success', busy: false, data: { newer: true } })
+  expect(ordersAction.entry(orders)).toMatchObject({ phase: 'success', busy: false, data: { newer: true } })
   expect(await old).toMatchObject({ newer: false })
-  expect(listStoreOrderAction.entry({ ...orders, status: 2 })).toMatchObject({ phase: 'prepare', busy: true })
+  expect(ordersAction.entry({ ...orders, status: 2 })).toMatchObject({ phase: 'prepare', busy: true })
 })
 
 test('a failure is told, and leaves what the entry held', async () => {
-  void listStoreOrderAction(orders)
+  void ordersAction(orders)
   await sent[0]!.answer(page(1))
-  const failed = expect(listStoreOrderAction({ ...orders, page: 2 })).rejects.toMatchObject({ code: '100001' })
+  const failed = expect(ordersAction({ ...orders, page: 2 })).rejects.toMatchObject({ code: '100001' })
   await sent[1]!.answer({}, '100001')
   await failed
   expect(shownToast.value).toBe('服务繁忙')
-  expect(listStoreOrderAction.entry(orders)).toMatchObject({ phase: 'error', busy: false, data: { page: 1 } })
+  expect(ordersAction.entry(orders)).toMatchObject({ phase: 'error', busy: false, data: { page: 1 } })
 })
 
 test.each(['900101', '100401'])('after the code %s buttons come back', async code => {
-  void listStoreOrderAction(orders)
+  void ordersAction(orders)
   await sent[0]!.answer({}, code)
-  expect(listStoreOrderAction.entry(orders)).toMatchObject({ phase: 'prepare', busy: false })
+  expect(ordersAction.entry(orders)).toMatchObject({ phase: 'error', busy: false })
 })
 
 test('nothing of the shopper stays after a logout, nor comes in late', async () => {
-  void listStoreOrderAction(orders)
+  void ordersAction(orders)
   await sent[0]!.answer(page(1))
-  void listStoreOrderAction({ ...orders, page: 2 })
+  void ordersAction({ ...orders, page: 2 })
   logOut()
   await sent[1]!.answer(page(2))
-  expect(listStoreOrderAction.entry(orders)).toEqual({ phase: 'none', busy: false })
-})
-
-test('a changed order reloads the lists that have been shown, and a shared list follows', async () => {
-  const list = usePagedEntry(listStoreOrderAction, () => orders)
-  void list.load()
-  await sent[0]!.answer(page(1))
-  void list.load()
-  void list.load()
-  await sent[1]!.answer({}, '100001')
-  expect(list).toMatchObject({ hasFailed: true, list: [{ page: 1 }] })
-  void list.load()
-  await sent[2]!.answer(page(2, 2))
-  expect(list).toMatchObject({ hasFailed: false, hasNoMorePage: true, list: [{ page: 1 }, { page: 2 }] })
-
-  void updateOrderStatusAction({ id: 5, type: '3' })
-  await sent[3]!.answer({})
-  expect(sent.slice(1).map(({ call }) => call)).toEqual([
-    'GET /api/shop/orderList/1/0/-1/2/10', 'GET /api/shop/orderList/1/0/-1/2/10', 'PUT /api/shop/orderStatus/3/5', 'GET /api/shop/orderList/1/0/-1/1/10',
-  ])
-  await sent[4]!.answer(page(1, 1))
-  expect(list.list).toEqual([{ page: 1 }])
-})
-
-test('a shared list that a guest may not see waits for them', async () => {
-  logOut()
-  const list = usePagedEntry(listStoreOrderAction, () => orders)
-  await list.load()
-  expect(list).toMatchObject({ isLoading: false, hasFailed: true })
+  expect(ordersAction.entry(orders)).toEqual({ phase: 'none', busy: false })
 })
 
 test('a task that is done shows so in the list of tasks', async () => {

@@ -1,7 +1,6 @@
-import { API_CODE, sellerId, send, STORE_ROAD, type Call, type Endpoint } from '@/gateway'
+import { sellerId, send, STORE_ROAD, type Call, type Endpoint } from '@/gateway'
 import { toast } from '@/platform/toast'
 import { useEntries, type Entry } from './entries'
-import { mergePage } from './pages'
 
 /** An id as the gateway gives it; numbers and their texts name the same thing. */
 export type Id = string | number
@@ -11,9 +10,11 @@ interface Row<Payload, Answer> {
   entry?: string
   /** The payload's fields that tell apart what one entry holds side by side. */
   key?: (keyof Payload)[]
-  /** What the payload may leave out. A `page` among them is the first one, and the entry's list grows page by page. */
+  /** What the payload may leave out. */
   defaults?: Partial<Payload>
   body?: Call['body']
+  /** What the answer's lists and records are where it leaves them out. */
+  empty?: object
   /** What the call carries, where that isn't the payload as it is. */
   fill?: (payload: Payload) => Partial<Call>
   /** Makes of the gateway's answer what the app works with. */
@@ -51,7 +52,6 @@ const given = (payload: object) => Object.fromEntries(Object.entries(payload).fi
 /* @__NO_SIDE_EFFECTS__ */
 export function action<Payload extends object = object, Answer extends object = object>(endpoint: Endpoint, row: Row<Payload, Answer> = {}): Action<Payload, Answer> {
   const { key = [], defaults, guest = false } = row
-  const firstPage = (defaults as { page?: number } | undefined)?.page
   const id = (payload: Partial<Payload> = {}) => [row.entry, ...key.map(field => payload[field])].join('$')
   const entry = (payload?: Partial<Payload>) => useEntries().read(id(payload)) as Entry<Answer>
 
@@ -65,21 +65,26 @@ export function action<Payload extends object = object, Answer extends object = 
       params: payload as Call['params'],
       data: Object.fromEntries(Object.entries(payload).filter(([name]) => !endpoint.includes(`{${name}}`))),
       body: row.body,
+      // A list may come without its items.
+      empty: defaults && 'page' in defaults ? { list: [], ...row.empty } : row.empty,
       mustLogin: !guest,
       keepLogin: guest || row.keepLogin,
       ...row.fill?.(payload),
     }, STORE_ROAD)
     if (!outcome.ok) {
-      const unsettled = outcome.loginNeeded || outcome.code === API_CODE.levelLimit
-      settle(unsettled ? {} : { phase: 'error', error: outcome })
+      settle({ phase: 'error', error: outcome })
       if (outcome.message && !row.quiet) toast(outcome.message)
       throw outcome
     }
     const { RSPCOD, RSPMSG, ...fields } = outcome.body
-    const answer = row.read ? row.read(fields, payload) : fields as Answer
-    const held = firstPage === undefined ? answer
-      : mergePage(answer, entry(payload).data, (payload as { page: number }).page, firstPage)
-    settle({ phase: 'success', data: held, error: undefined, launchTime: Date.now() })
+    let answer
+    try {
+      answer = row.read ? row.read(fields, payload) : fields as Answer
+    } catch (fault) {
+      settle({ phase: 'error' })
+      throw fault
+    }
+    settle({ phase: 'success', data: answer, error: undefined, launchTime: Date.now() })
     row.after?.(answer, payload)
     return answer
   }

@@ -6,7 +6,7 @@ import { appEvents } from '@/lib/events'
 /** The last answer to a call that pages share, and how the call stands now. */
 export interface Entry<Answer = unknown> {
   phase: 'none' | 'prepare' | 'success' | 'error'
-  /** An answer is on its way. One that asks for a login ends the wait without changing the phase. */
+  /** An answer is on its way. */
   busy: boolean
   data?: Answer
   error?: Failure

@@ -1,8 +1,6 @@
 import type { DateInput } from '@/lib/date'
 import { action, type Id } from './action'
-import { useEntries } from './entries'
 import { PAGED, type Page, type Paging } from './pages'
-import { reloadInPlace } from './usePagedEntry'
 
 /** -1 stands for any. */
 export interface OrderFilter { status: Id, isComment: Id, deliveryStatus: Id }
@@ -44,23 +42,11 @@ export interface OrderRecord {
 
 export const listStoreOrderAction = action<Paging & OrderFilter, Page<OrderRecord>>(
   'GET /api/shop/orderList/{status}/{isComment}/{deliveryStatus}/{page}/{pageSize}',
-  { entry: 'orderList', key: ['status', 'isComment', 'deliveryStatus'], defaults: PAGED },
+  { defaults: PAGED },
 )
 
-export const reloadOrders = (filter: OrderFilter) => reloadInPlace(listStoreOrderAction, { ...PAGED, ...filter })
-
-/** Asks again for every list of orders that has been shown. */
-export function reloadOrderLists() {
-  for (const id of Object.keys(useEntries().entries)) {
-    const [entry, status, isComment, deliveryStatus] = id.split('$')
-    if (entry === 'orderList') void reloadOrders({ status: status!, isComment: isComment!, deliveryStatus: deliveryStatus! })
-  }
-}
-
 /** "1" confirms receipt, "2" cancels, "3" deletes. */
-export const updateOrderStatusAction = action<{ id: Id, type: '1' | '2' | '3' }>('PUT /api/shop/orderStatus/{type}/{id}', {
-  entry: 'orderUpdate', after: reloadOrderLists,
-})
+export const updateOrderStatusAction = action<{ id: Id, type: '1' | '2' | '3' }>('PUT /api/shop/orderStatus/{type}/{id}')
 
 /** Makes one payment of orders, their ids joined by ","; `orderNo` opens the cashier. */
 export const applyOrderPayAction = action<{ ids: string }, { orderNo: string }>(

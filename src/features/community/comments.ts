@@ -1,5 +1,5 @@
-import { computed, reactive } from 'vue'
-import { usePagedList, type PagedList } from '@/lib/paging'
+import { computed, effectScope, reactive } from 'vue'
+import { usePagedList, type OwnList, type PagedList } from '@/lib/paging'
 import { useUser } from '@/store/user'
 import { deleteComment, fetchComments, saveComment, type Comment } from './api'
 import type { Post } from './posts'
@@ -9,11 +9,13 @@ export type Thread = Comment & { replies: PagedList<Comment> }
 
 /** The comments on a post. What the shopper writes stands there at once, and goes again when it is refused. */
 export function useComments(post: () => Post) {
+  // Threads come while the comments are shown, and end with them.
+  const life = effectScope()
   const threadOf = (comment: Comment, { id }: Post): Thread => Object.assign(comment, {
-    replies: usePagedList((page, pageSize) => fetchComments(page, pageSize, id, comment.id)),
+    replies: life.run(() => usePagedList((page, pageSize) => fetchComments(page, pageSize, id, comment.id)))!,
   })
 
-  const threads: PagedList<Thread> = usePagedList(async (page, pageSize) => {
+  const threads: OwnList<Thread> = usePagedList(async (page, pageSize) => {
     const subject = post()
     const { list, totalSize, commentCount = 0 } = await fetchComments(page, pageSize, subject.id)
     subject.comments = commentCount

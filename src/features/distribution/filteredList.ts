@@ -1,7 +1,7 @@
 import { watch, type Ref } from 'vue'
 import { showStart } from '@/kit/near'
 import { usePagedList, type PageAnswer } from '@/lib/paging'
-import { onLogin, onPullDownRefresh } from '@/navigation'
+import { onPullDownRefresh } from '@/navigation'
 
 /** A list that follows what the shopper asks for in the bars above it. Every answer is read from the start of the page. */
 export function useFilteredList<Item>(
@@ -12,9 +12,8 @@ export function useFilteredList<Item>(
   const list = usePagedList(fetchPage)
   watch(question, () => {
     showStart(page.value!)
-    void list.renew()
+    void list.restart()
   })
-  onPullDownRefresh(list.reload)
-  onLogin(list.reload)
+  onPullDownRefresh(list.refresh)
   return list
 }

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { useBusy } from '@/lib/busy'
 import { useLoaded } from '@/lib/loaded'
-import { onPullDownRefresh, onShow } from '@/navigation'
+import { keepFresh } from '@/navigation'
 import { apiPointTaskList } from './api'
 import { pause } from './motion'
 import { doTask, type TaskRow } from './tasks'
@@ -13,8 +13,7 @@ const COUNTING = 300
 export function useTasks(afterEarning: () => unknown) {
   const tasks = useLoaded(async () => (await apiPointTaskList()).list ?? [])
   // Tasks are done on other pages.
-  onShow(() => { if (tasks.data) void tasks.load() })
-  onPullDownRefresh(tasks.load)
+  keepFresh(tasks.load)
 
   const doing = ref('')
   const { run } = useBusy()

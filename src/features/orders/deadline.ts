@@ -1,6 +1,6 @@
-import { computed, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { usePage } from '@/navigation'
-import { listStoreOrderAction, reloadOrders } from '@/store/orders'
+import { listStoreOrderAction, type OrderRecord } from '@/store/orders'
 import { STORE_ORDER_STATUS } from './codes'
 import type { OrderDetail } from './detail'
 import { ORDER_LISTS } from './lists'
@@ -18,11 +18,15 @@ export function useDeadline(order: () => OrderDetail['order'] | undefined) {
   const brought = computed(() => Number(isUnpaid.value ? query.payTime : query.receiveTime))
 
   const list = computed(() => ORDER_LISTS[isUnpaid.value ? 'toPay' : 'toGet'].filter)
-  const listed = computed(() => listStoreOrderAction.entry(list.value).data?.list.find(({ orderId }) => String(orderId) === query.id))
+  const listed = shallowRef<OrderRecord>()
 
   // The orders of a promoter's customers are in none of their own lists.
   const isUnknown = computed(() => (isUnpaid.value || isOnItsWay.value) && !brought.value && query.readonly !== '1')
-  watch(isUnknown, unknown => { if (unknown) void reloadOrders(list.value) }, { immediate: true })
+  watch(isUnknown, async unknown => {
+    if (!unknown) return
+    const { list: orders } = await listStoreOrderAction(list.value)
+    listed.value = orders.find(({ orderId }) => String(orderId) === query.id)
+  }, { immediate: true })
 
   return computed(() => brought.value || listed.value?.[isUnpaid.value ? 'unpayCloseTime' : 'getTime'])
 }
