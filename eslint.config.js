@@ -29,6 +29,27 @@ const roomOrder = {
   },
 }
 
+const MOVES = ['jumpTo', 'back', 'push', 'redirect', 'switchTab', 'backPageHandle', 'leaveFolder']
+
+/** Who has left a page while something was on its way must not be moved by its answer. */
+const leftAlone = {
+  create(context) {
+    const functions = []
+    const enter = () => functions.push(false)
+    const leave = () => functions.pop()
+    return {
+      'FunctionDeclaration': enter, 'FunctionDeclaration:exit': leave,
+      'FunctionExpression': enter, 'FunctionExpression:exit': leave,
+      'ArrowFunctionExpression': enter, 'ArrowFunctionExpression:exit': leave,
+      'AwaitExpression:exit'() { functions[functions.length - 1] = true },
+      'CallExpression:exit'(node) {
+        if (functions.at(-1) && MOVES.includes(node.callee.name))
+          context.report({ node, message: `The shopper may be elsewhere by now: take ${node.callee.name}() from fromHere(), called before the wait.` })
+      },
+    }
+  },
+}
+
 export default ts.config(
   { ignores: ['dist*/', 'node_modules/', 'test-results/', 'playwright-report/'] },
   ...ts.configs.recommended,
@@ -39,8 +60,8 @@ export default ts.config(
   },
   {
     files: ['src/**/*.{ts,vue}'],
-    plugins: { house: { rules: { rooms: roomOrder } } },
-    rules: { 'house/rooms': 'error' },
+    plugins: { house: { rules: { rooms: roomOrder, 'left-alone': leftAlone } } },
+    rules: { 'house/rooms': 'error', 'house/left-alone': 'error' },
   },
   {
     // The sandbox reads whatever a client sends.

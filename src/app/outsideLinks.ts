@@ -27,7 +27,7 @@ function showPayment(errCode: string) {
   const error = errCode === '0000' ? '' : 'error=支付取消&'
   const result = `/pages/cashier/CashierResult?${error}jumpType=${storage.get('jumpType')}&orderNo=${storage.get('orderId')}`
   // The result takes the cashier's place.
-  openOver(() => jumpTo(result, stack.value.length > 1 ? 1 : undefined))
+  openOver(() => jumpTo(result, stack.value.length > 1 ? 'instead' : 'over'))
 }
 
 /** Does what a link says by which another app opened this one. Gives false when the app doesn't know it. */

@@ -1,5 +1,5 @@
 export { holdBack } from './backPress'
-export { backPageHandle, currentPageRouter, isShareCurrentPage, JUMP_TYPE, jumpTo, leaveFolder, tabRoutes } from './jump'
+export { backPageHandle, currentPageRouter, fromHere, isShareCurrentPage, JUMP_TYPE, jumpTo, leaveFolder, tabRoutes } from './jump'
 export { pressBack, startNavigation } from './history'
 export { findPage, keepFresh, onBackPress, onHide, onLogin, onPageScroll, onPullDownRefresh, onReturn, onShare, onShow, onTabTap, usePage } from './page'
 export { entryQuery, makeQuery, parseUrl, type Query } from './query'

@@ -20,13 +20,11 @@ export const tabRoutes = [
 /** Where a payment came from; the cashier leads back there. */
 export const JUMP_TYPE = { orderList: 1, virtualIndex: 2, walletIndex: 3, vipCenter: 4, mine: 5 } as const
 
-/** Opens a page: tabs are switched to; `type` 1 replaces the page on top, 2 closes all others first. */
-export function jumpTo(url: string, type?: number | string) {
+/** Opens a page: tabs are switched to, others lie on the page on top, take its place, or are the only one from then on. */
+export function jumpTo(url: string, how: 'over' | 'instead' | 'alone' = 'over') {
   const path = url === '/' ? '/pages/index/index' : url
   if (tabRoutes.includes(url) && findRoute(path).tab) switchTab(path)
-  else if (Number(type) === 1) redirect(url)
-  else if (Number(type) === 2) relaunch(url)
-  else push(url)
+  else ({ over: push, instead: redirect, alone: relaunch })[how](url)
 }
 
 interface PageLocation { pageUrl: string, pageFull: string, pageParam: Query }
@@ -50,4 +48,17 @@ export function backPageHandle(path: string) {
 /** Closes the pages on top that lie in a folder: whoever goes back must not land in a flow that is done. */
 export function leaveFolder(folder: string) {
   back(stack.value.length - 1 - stack.value.findLastIndex(({ path }) => !path.startsWith(folder)))
+}
+
+/**
+ * The ways on from the page on top, or a given one, for use after a wait: who has left the page meanwhile is left alone.
+ * `const here = fromHere()`, then wait, then `here.jumpTo(…)`.
+ */
+export function fromHere(page = topPage.value) {
+  const ifHere = <Arguments extends unknown[]>(move: (...to: Arguments) => void) => (...to: Arguments) => {
+    if (topPage.value !== page) return
+    move(...to)
+    page = topPage.value
+  }
+  return { jumpTo: ifHere(jumpTo), back: ifHere(back), redirect: ifHere(redirect), leaveFolder: ifHere(leaveFolder) }
 }

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest'
-import { backPageHandle, currentPageRouter, isShareCurrentPage, jumpTo } from './jump'
+import { backPageHandle, currentPageRouter, fromHere, isShareCurrentPage, jumpTo } from './jump'
 import { makeQuery, parseUrl } from './query'
 import { installRoutes } from './routes'
 import { alivePages, back, relaunch, restore, stack } from './stack'
@@ -18,16 +18,16 @@ describe('jumpTo', () => {
   it.each([
     ['/pages/cart/cart', undefined, ['/pages/cart/cart']],
     ['/pages/cart/cart?from=x', undefined, ['/pages/index/index', '/pages/wallet/a', '/pages/cart/cart?from=x']],
-    ['/pages/user-defined/user-center', 2, ['/pages/user-defined/user-center']],
+    ['/pages/user-defined/user-center', 'alone', ['/pages/user-defined/user-center']],
     ['/', undefined, ['/pages/index/index']],
-    ['/pages/a/b', '1', ['/pages/index/index', '/pages/a/b']],
-    ['/pages/a/b', '2', ['/pages/a/b']],
-    ['/pages/a/b', 7, ['/pages/index/index', '/pages/wallet/a', '/pages/a/b']],
+    ['/pages/a/b', 'instead', ['/pages/index/index', '/pages/a/b']],
+    ['/pages/a/b', 'alone', ['/pages/a/b']],
+    ['/pages/a/b', 'over', ['/pages/index/index', '/pages/wallet/a', '/pages/a/b']],
     // A tab that this tenant's bar doesn't have can still be looked at.
     ['/pages/user-defined/user-defined-tab-2', undefined, ['/pages/index/index', '/pages/wallet/a', '/pages/user-defined/user-defined-tab-2']],
-  ])('%s with type %s', (url, type, expected) => {
+  ] as const)('%s %s', (url, how, expected) => {
     jumpTo('/pages/wallet/a')
-    jumpTo(url, type)
+    jumpTo(url, how)
     expect(paths()).toEqual(expected)
   })
 
@@ -85,4 +85,17 @@ it('opens a tab by a shared address as the tab itself, and anew for another shar
   restore(['/pages/cart/cart?shareUserId=4'])
   expect(paths()).toEqual(['/pages/cart/cart?shareUserId=4'])
   expect(alivePages.value.map(page => page.path)).toEqual(['/pages/index/index', '/pages/cart/cart'])
+})
+
+it('leaves alone who has left the page while they waited', () => {
+  jumpTo('/pages/wallet/a')
+  const stays = fromHere()
+  stays.back()
+  stays.jumpTo('/pages/a/b')
+  expect(paths()).toEqual(['/pages/index/index', '/pages/a/b'])
+  const leaves = fromHere()
+  back()
+  leaves.jumpTo('/pages/wallet/a')
+  leaves.back()
+  expect(paths()).toEqual(['/pages/index/index'])
 })

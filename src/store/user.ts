@@ -62,6 +62,8 @@ export const useUser = defineStore('user', () => {
     storeUserInfo.value = record
     void orderStatusNumAction()
     if (Number(record.isBusinessUser) !== -1 || currentPageRouter().pageUrl === LOGIN) return record
+    // Wherever the shopper is by now.
+    // eslint-disable-next-line house/left-alone
     jumpTo(`${LOGIN}?isHasBind=1`)
   }
 

@@ -6,7 +6,10 @@ import { getStoreCouponAction } from '@/store/coupons'
 import { createVirtualOrderAction } from '@/store/wallet'
 import { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
 
-vi.mock('@/navigation', async importActual => ({ ...await importActual<object>(), jumpTo: vi.fn() }))
+vi.mock('@/navigation', async importActual => {
+  const jumpTo = vi.fn()
+  return { ...await importActual<object>(), jumpTo, fromHere: () => ({ jumpTo }) }
+})
 vi.mock('@/platform/toast', async importActual => ({ ...await importActual<object>(), toast: vi.fn() }))
 vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), guardLogin: (action: () => unknown) => action() }))
 vi.mock('@/store/coupons', () => ({ getStoreCouponAction: vi.fn(async () => ({})) }))

@@ -1,5 +1,5 @@
 import { guardLogin, identity, request, type Failure } from '@/gateway'
-import { jumpTo } from '@/navigation'
+import { fromHere } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { getStoreCouponAction } from '@/store/coupons'
 import { has } from '@/tenant/template'
@@ -27,9 +27,10 @@ async function receive(sendId: Coupon['sendId']): Promise<Outcome> {
 }
 
 async function joinSharing(sendId: Coupon['sendId']): Promise<Outcome> {
+  const here = fromHere()
   try {
     await request('GET /api/market/coupon/receiveQualifications/{sendId}', { params: { sendId } })
-    jumpTo(`/pages/fission-coupon/share-coupon?cId=${sendId}&uId=${identity().userId}`)
+    here.jumpTo(`/pages/fission-coupon/share-coupon?cId=${sendId}&uId=${identity().userId}`)
   } catch {
     // The shopper has been told.
   }

@@ -1,17 +1,18 @@
 import { guardLogin } from '@/gateway'
-import { JUMP_TYPE, jumpTo } from '@/navigation'
+import { fromHere, JUMP_TYPE } from '@/navigation'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
 import { createVirtualOrderAction, payOrderOf } from '@/store/wallet'
 
 let busy = false
 
 async function order(oemProductId: string | number) {
+  const here = fromHere()
   if (busy) return
   busy = true
   showLoading('请稍后')
   try {
     const orderNo = payOrderOf(await createVirtualOrderAction({ oemProductId }))
-    if (orderNo) jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.virtualIndex}`)
+    if (orderNo) here.jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.virtualIndex}`)
     else toast('充值订单创建失败，请稍后重试')
   } catch {
     // The shopper has been told.

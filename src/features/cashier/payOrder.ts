@@ -1,6 +1,6 @@
 import type { Failure } from '@/gateway'
 import { useLoaded } from '@/lib/loaded'
-import { jumpTo, onShow, redirect, topPage, usePage } from '@/navigation'
+import { fromHere, onShow, usePage } from '@/navigation'
 import type { PayOrder } from '@/store/cashier'
 import { fetchPayState, PAID } from './api'
 
@@ -14,8 +14,9 @@ export function usePayOrder(ask: (orderNo: string) => Promise<PayOrder>) {
 
   /** Takes the shopper to the result when the gateway has the money already. */
   async function showIfPaid(): Promise<boolean> {
+    const here = fromHere(page)
     const isPaid = (await fetchPayState(orderNo)).orderStatus === PAID
-    if (isPaid && topPage.value === page) redirect(paidPage(page.query))
+    if (isPaid) here.redirect(paidPage(page.query))
     return isPaid
   }
 
@@ -29,8 +30,9 @@ export function usePayOrder(ask: (orderNo: string) => Promise<PayOrder>) {
   onShow(() => { if (loaded.data) void showIfPaid() })
 
   async function settle(payment: Promise<unknown>) {
+    const here = fromHere()
     await orShowPaid(payment)
-    jumpTo(paidPage(page.query))
+    here.jumpTo(paidPage(page.query))
   }
 
   return { orderNo, jumpType, loaded, showIfPaid, settle }

@@ -3,7 +3,7 @@ import { useCart } from '@/features/cart'
 import type { Failure } from '@/gateway'
 import { useOnce } from '@/kit/once'
 import { useBusy } from '@/lib/busy'
-import { JUMP_TYPE, jumpTo, makeQuery } from '@/navigation'
+import { fromHere, JUMP_TYPE, makeQuery } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics, getStatisticsDate } from '@/statistics'
@@ -53,6 +53,7 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
   }
 
   async function create() {
+    const here = fromHere()
     if (!await isNameKnown()) return ask.realName()
     if (needsAddress.value && !order.address.value) {
       toast('请确认地址')
@@ -75,7 +76,7 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
       if (order.handOff.isCart) void useCart().getCartList()
       const { orderNo } = made
       const page = String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList'
-      jumpTo(page + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 1)
+      here.jumpTo(page + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 'instead')
     } catch (error) {
       // A refusal may mean that prices or stocks have changed.
       if ((error as Failure).code) await order.getPreview()

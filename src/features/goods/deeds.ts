@@ -3,7 +3,7 @@ import { ACTIVITY_TYPE } from '@/features/activities'
 import { guardLogin, isLoggedIn } from '@/gateway'
 import { confirm } from '@/kit/dialog'
 import { toDate } from '@/lib/date'
-import { jumpTo } from '@/navigation'
+import { fromHere, jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
@@ -32,13 +32,15 @@ export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity 
   }
 
   async function book() {
+    const here = fromHere()
     const { AppointInfo } = await fetchAppointPage(source().goods.id)
-    if (AppointInfo) jumpTo(`/pages/user-defined/user-defined?id=${AppointInfo.pageId}`)
+    if (AppointInfo) here.jumpTo(`/pages/user-defined/user-defined?id=${AppointInfo.pageId}`)
   }
 
   async function openGroup() {
+    const here = fromHere()
     if (source().activity?.overOpenCount !== 1) return choose({ purpose: 'buy' })
-    if (await confirm({ message: '该商品开团次数已达上限', confirmButtonText: '去看看其它商品', closeOnClickOverlay: true })) jumpTo('/pages/index/index')
+    if (await confirm({ message: '该商品开团次数已达上限', confirmButtonText: '去看看其它商品', closeOnClickOverlay: true })) here.jumpTo('/pages/index/index')
   }
 
   function exchange() {
@@ -55,7 +57,7 @@ export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity 
     const page = `/pages/goods/goods-detail?id=${id}`
     if (!has('gatewayActivity')) return jumpTo(`${page}&isFromnItegral=${byPoints}`)
     const points = actList?.find(({ actType }) => actType === ACTIVITY_TYPE.POINTS)
-    jumpTo(byPoints ? `${page}&actId=${points?.actId ?? points?.id}` : page, 1)
+    jumpTo(byPoints ? `${page}&actId=${points?.actId ?? points?.id}` : page, 'instead')
   }
 
   const DEEDS: Record<Deed, () => unknown> = {

@@ -1,5 +1,5 @@
 import { launchServer } from '@/features/service/launchServer'
-import { jumpTo } from '@/navigation'
+import { fromHere, jumpTo } from '@/navigation'
 import { os } from '@/platform/device'
 import { scanCode } from '@/platform/scan'
 import { toast } from '@/platform/toast'
@@ -18,8 +18,9 @@ interface MenuKind {
 const page = (path: string): MenuKind => ({ act: () => jumpTo(path) })
 
 async function toQRCodeReader() {
+  const here = fromHere()
   const piece = (await scanCode())?.text.split('qrcodeId=')[1]
-  if (piece !== undefined && /^\d*$/.test(piece)) jumpTo(`/pages/under-cashier/UnderCashierThirdPay?qrcodeId=${piece}`)
+  if (piece !== undefined && /^\d*$/.test(piece)) here.jumpTo(`/pages/under-cashier/UnderCashierThirdPay?qrcodeId=${piece}`)
 }
 
 async function checkAppVersion() {

@@ -1,7 +1,7 @@
 import { jumpMpPage } from '@/builder/links'
 import { addToCart } from '@/features/goods/api'
 import { confirm } from '@/kit/dialog'
-import { JUMP_TYPE, jumpTo } from '@/navigation'
+import { fromHere, JUMP_TYPE, jumpTo } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
@@ -17,9 +17,10 @@ import { parcelsPath } from './parcel'
 
 /** Makes one payment of the orders and takes the shopper to the cashier. */
 export async function payOrders(ids: Id[]) {
+  const here = fromHere()
   const { orderNo } = await applyOrderPayAction({ ids: ids.join(',') })
   analytics.emit('QHFOrderDetailPaySubmit', { action_type: '1', element_name: '去支付', element_type: 'button' })
-  jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.orderList}`)
+  here.jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.orderList}`)
 }
 
 async function change(id: Id, type: '1' | '2' | '3', message: string, cancelButtonText?: string) {
@@ -30,15 +31,17 @@ async function change(id: Id, type: '1' | '2' | '3', message: string, cancelButt
 }
 
 async function track(orderId: Id) {
+  const here = fromHere()
   const { express = [] } = await orderExpressDetailAction({ orderId })
   const path = parcelsPath(orderId, express)
-  if (path) jumpTo(path)
+  if (path) here.jumpTo(path)
   else toast('暂无物流信息')
 }
 
 async function openInquiry(orderId: Id) {
+  const here = fromHere()
   const { jump, patientId, id, success, chatRoom, orgAppId } = (await getInquiry(orderId)).data
-  if (Number(jump) === 1 && has('drugTypes')) return jumpTo(`/pages/prescription/IM?orderId=${orderId}&patientId=${patientId}&id=${id}&isOver=${success}`)
+  if (Number(jump) === 1 && has('drugTypes')) return here.jumpTo(`/pages/prescription/IM?orderId=${orderId}&patientId=${patientId}&id=${id}&isOver=${success}`)
   await jumpMpPage({ path: chatRoom, originalWxId: orgAppId, dialogMsg: '准备打开互联网小程序与医生进行问诊' })
 }
 
@@ -73,10 +76,11 @@ export const runDeed = async (deed: Deed, order: Order) => SIMPLE[deed]?.(order)
 
 /** Puts an order's goods into the cart once more; the gateway says of each that can't be had. */
 async function buyAgain({ goods }: OrderDetail) {
+  const here = fromHere()
   const lines = goods.filter(({ isGive, skuId }) => isGive !== 1 && skuId)
   const added = await Promise.allSettled(lines.map(({ prodId, skuId, num, productAmt }) =>
     addToCart({ productId: prodId!, skuId: skuId!, num, actId: 0, amt: productAmt })))
-  if (added.some(({ status }) => status === 'fulfilled')) jumpTo('/pages/cart/cart')
+  if (added.some(({ status }) => status === 'fulfilled')) here.jumpTo('/pages/cart/cart')
 }
 
 function refundSeveral({ order, goods }: OrderDetail) {
