@@ -14,12 +14,18 @@ const inCart = ({ shop, headers }: Call, id: unknown) => shop.members.byToken(he
   .filter(({ skuId }) => findSku(skuId)?.item.id === Number(id))
   .reduce((sum, { num }) => sum + num, 0) ?? 0
 
+/** Before 1.4 the record has no list of all that makes the goods cheaper; coupons stand in no groups, and the freight is a number. */
+const olderRecord = ({ salePromotions: _, couponList, freightInfo, ...record }: Pick<ReturnType<typeof detail>, 'salePromotions' | 'couponList' | 'freightInfo'>) => ({
+  ...record, couponList: couponList.flatMap(({ coupons }) => coupons), freightInfo: { ...freightInfo, freight: parseInt(freightInfo.freight), actId: 401 },
+})
+
 /** The page of goods: what it shows, and what members do there. */
 export default {
   'GET /api/shop/getNewPithyProductInfo/:id': call => {
     const item = goodsOf(call)
     const held = call.shop.members.byToken(call.headers.token)?.coupons.map(({ sendId }) => sendId)
-    return { shopProduct: { ...detail(item, held), cartNum: inCart(call, item.id), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId), ...withReserved(item, call.query.actId) } }
+    const shopProduct = { ...detail(item, held), cartNum: inCart(call, item.id), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId), ...withReserved(item, call.query.actId) }
+    return { shopProduct: call.headers.sourceversion! < '1.4' ? olderRecord(shopProduct) : shopProduct }
   },
   'GET /api/market/getMatchBuyActList2/:page/:pageSize': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),
   'GET /api/market/getMatchBuyActList/:id/:page/:pageSize': ({ params }) => pageOf(findPackages(params.id!).map(packageCard), params),

@@ -29,10 +29,18 @@ const CHANGES = {
     countedBags: true,
     /** Packages are listed page by page, and one that needs all its goods comes with all of them chosen. */
     wholePackages: true,
+    /** A sale that doesn't tell what it saves counts down. */
+    clockWithoutSaving: true,
+    /** The gateway can refuse a purchase, or ask for papers first. */
+    purchaseRefusals: true,
+    /** Free shipping is told apart from the freight. */
+    freeShipping: true,
     /** The first version has its own words in some places. */
     firstWords: false,
     /** Goods in the cart name their price under each activity, and that for members. */
     activityPrices: false,
+    /** A sale tells what it saves before it begins, too. */
+    savingAhead: false,
     /** Orders can be paid with a bank card on record, or with codes that the shop gives out. */
     shopCodes: false,
     /** Gifts of an order keep its postage from coming back with the last of the goods. */
@@ -51,6 +59,8 @@ const CHANGES = {
     pagedStrips: true,
     /** Who buys for a company hands in its papers. */
     businessQualifications: true,
+    /** Shared goods are credited to the channel that promotes them. */
+    shareChannel: true,
     /** New accounts remember the channel that brought them. */
     channelCode: true,
     /** Guests look at the user centre without being asked to log in. */
@@ -59,20 +69,29 @@ const CHANGES = {
     openUserCenter: true,
     /** Analytics services hear what is taken out of the cart. */
     countsDeletions: true,
-    /** The gateway says in its own words that no coupon is left. */
-    couponRefusal: true,
     /** Links to the shop name who shared them in short, by their user id; before, it was their merchant id. */
     shortLinks: true,
+    /** A sale counts down only while it runs. */
+    runningClock: true,
+    /** Goods say that they come from abroad; before, their customs tax did. */
+    goodsFromAbroad: true,
+    /** The choice and the freight of goods are written out: 规格 ：颜色；, ￥5元 - 满99包邮. */
+    specWords: false,
+    clockWithoutSaving: false,
+    /** The channel of a printed code counts for members, too, and nobody beside it. */
+    memberChannels: false,
     /** Goods say that members pay less for them; later their price does. */
     memberTag: false,
   },
   '1.3.5': {
     /** Goods can be cheaper for those who watch a live room. */
     livePrices: true,
+    /** The gateway says in its own words that no coupon is left. */
+    couponRefusal: true,
+    /** Goods that are sold for points only have no price in money. */
+    pointsOnlyPrices: true,
     /** Goods tell the shopper's level, and how many of them are in the cart. */
     shopperOnGoods: true,
-    /** Shared goods are credited to the channel that promotes them. */
-    shareChannel: true,
     /** Shoppers say whether they buy for themselves or for a company. */
     buyerRoles: true,
     /** Testers can have a code of the mini program drawn, and take on a changed role. */
@@ -95,8 +114,8 @@ const CHANGES = {
     productPaths: true,
     /** The gateway says under which activity goods are sold; before, the phone picked one. */
     gatewayActivity: true,
-    /** Goods tell their customs codes among their parameters. */
-    customsCodes: true,
+    /** One list tells what the shopper gets besides the price of goods, and customs codes are among their parameters. */
+    salePromotions: true,
     /** Goods on sale to members show both prices, and what the shopper's level is called. */
     memberPrices: true,
     /** Goods found by their barcode lie over the scan page; before, they took its place. */
@@ -115,10 +134,10 @@ const CHANGES = {
     patientContacts: true,
     /** The gateway brings the cart's goods and activities together, and prices orders under them. */
     gatewayCart: true,
-    /** The cart calls its amounts and buttons by other names. */
-    cartWords: true,
     /** The gateway counts how many of some goods are in the cart. */
     cartCount: true,
+    /** Shared goods keep the activity under which they were found. */
+    sharedActivity: true,
     /** Goods listed for one activity can say that they are sold under another. */
     ownActivity: true,
     /** Activities with gifts show the merchant's picture, whatever kind of page they have. */
@@ -153,7 +172,10 @@ const CHANGES = {
     livePagePicture: true,
     /** Links that bring a red envelope name who shared it in short, too. */
     bagsByUserId: true,
+    /** Some prices, buttons and notes read differently. */
+    earlierWords: false,
     openUserCenter: false,
+    runningClock: false,
     /** What is bought for the shopper's company is summed up below its goods. */
     companySum: false,
     /** Who confirms an order can be greeted by an advert. */
@@ -184,6 +206,8 @@ const CHANGES = {
     describedEarnings: true,
   },
   '1.4.4': {
+    /** Notes of others who buy the goods run over their picture. */
+    goodsNotes: true,
     /** Shoppers can part from the promoter that brought them. */
     leavePromoter: true,
     /** Testers find the push client id and a check for updates beside the gateways. */
@@ -214,12 +238,10 @@ type Changes = typeof CHANGES
 export type Feature = { [Version in keyof Changes]: keyof Changes[Version] }[keyof Changes]
 
 /** Whether the template that this build was made from has a feature. */
-export function has(feature: Feature, version = tenant.profile.SOURCE_VERSION): boolean {
+export function has(feature: Feature): boolean {
   const changes: Partial<Record<TemplateVersion, Partial<Record<Feature, boolean>>>> = CHANGES
-  const place = TEMPLATE_VERSIONS.indexOf(version)
-  const upToNow = TEMPLATE_VERSIONS.slice(0, place + 1).findLast(each => feature in (changes[each] ?? {}))
-  if (upToNow) return changes[upToNow]![feature]!
+  const told = TEMPLATE_VERSIONS.map(version => changes[version]?.[feature])
+  const own = TEMPLATE_VERSIONS.indexOf(tenant.profile.SOURCE_VERSION)
   // What a later version drops has been there from the start.
-  const next = TEMPLATE_VERSIONS.find(each => feature in (changes[each] ?? {}))!
-  return !changes[next]![feature]
+  return told.slice(0, own + 1).findLast(is => is !== undefined) ?? !told.find(is => is !== undefined)
 }

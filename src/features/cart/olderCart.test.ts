@@ -1,13 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { cartAction, cartActCalcPriceAction, type OldSku } from '@/store/cart'
-import type { Feature, TemplateVersion } from '@/tenant/template'
+import { tenant } from '@/tenant/profile'
+import type { TemplateVersion } from '@/tenant/template'
 import { calcOlderPrice, getOlderCartList } from './olderCart'
 
-const template = vi.hoisted(() => ({ version: '1.2.8' as TemplateVersion }))
-vi.mock('@/tenant/template', async load => {
-  const { has } = await load<typeof import('@/tenant/template')>()
-  return { has: (feature: Feature) => has(feature, template.version) }
-})
+tenant.profile.SOURCE_VERSION = '1.2.8'
 vi.mock('@/store/cart', () => ({ cartAction: vi.fn(), cartActCalcPriceAction: vi.fn() }))
 
 const sku = (id: string, fields: Partial<OldSku>): OldSku => ({ id, prodId: 1, num: 1, stock: 99, sellPrice: 1000, status: '1', prodStatus: 1, ...fields })
@@ -48,7 +45,7 @@ test.each([
   ['1.3.1', '限时折扣;会员折扣 25', 15, undefined],
   ['1.3.5', '春茶节;会员折扣 25', 15, '直播'],
 ])('template %s: a sale reads %s; sales to members are %s, live prices stand under %s', async (version, sale, member, live) => {
-  Object.assign(template, { version })
+  tenant.profile.SOURCE_VERSION = version as TemplateVersion
   const activity = (actType: number, name: string) => ({ id: actType, actType, name, status: 1, [`act${actType}Vo`]: { limitCount: 2 } })
   const goods = (actType: number) => sku(String(actType), { addTime: -actType, sellPrice: 2500, actList: [{ actId: actType, actType, actPrice: 1990 }] })
   vi.mocked(cartAction).mockResolvedValue({

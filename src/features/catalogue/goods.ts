@@ -52,7 +52,7 @@ export function openGoods(goods: Known) {
   analytics.emit('trigger_sku_component', skuComponent({ prodId, name: goods.name }))
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')
   opened = { prodId, img: goods.img, name: goods.name }
-  const forPoints = goods.cardType === CARD.points && !has('listedActivity')
+  const forPoints = goods.cardType === CARD.points && !has('gatewayActivity')
   const query = {
     id: String(prodId), actId: String(activityOf(goods)),
     ...forPoints && { isFromnItegral: 'true' }, ...goods.selectAct === 0 && { selectAct: '0' },

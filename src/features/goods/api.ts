@@ -2,18 +2,20 @@ import { request, type Failure } from '@/gateway'
 import { toast } from '@/platform/toast'
 import { getStatisticsDate } from '@/statistics'
 import type { Id } from '@/store/action'
+import { has } from '@/tenant/template'
 import { goodsCall, type GoodsQuestion } from './entry'
 import type { Goods } from './goods'
+import type { OlderGoods } from './olderGoods'
 
 /** The goods, and what the gateway has to say of them now. */
 export async function fetchGoods(question: GoodsQuestion) {
   const { endpoint, ...call } = goodsCall(question)
-  const { shopProduct, showMsg } = await request<{ shopProduct?: Goods, showMsg?: string }>(endpoint, call)
+  const { shopProduct, showMsg } = await request<{ shopProduct?: Goods | OlderGoods, showMsg?: string }>(endpoint, call)
   if (!shopProduct) {
     toast('商品不存在')
     throw { ok: false, message: '商品不存在' } satisfies Failure
   }
-  return { goods: shopProduct, showMsg }
+  return { goods: has('salePromotions') ? shopProduct as Goods : (await import('./olderGoods')).readOlderGoods(shopProduct as OlderGoods), showMsg }
 }
 
 /** Whether the shopper may buy: 0 yes, 1 no, 2 not before a certification, to which `jumpUrl` leads. */

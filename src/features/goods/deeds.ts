@@ -40,7 +40,8 @@ export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity 
   async function openGroup() {
     const here = fromHere()
     if (source().activity?.overOpenCount !== 1) return choose({ purpose: 'buy' })
-    if (await confirm({ message: '该商品开团次数已达上限', confirmButtonText: '去看看其它商品', closeOnClickOverlay: true })) here.jumpTo('/pages/index/index')
+    const confirmButtonText = has('earlierWords') ? '去看看其它商品吧' : '去看看其它商品'
+    if (await confirm({ message: '该商品开团次数已达上限', confirmButtonText, closeOnClickOverlay: true })) here.jumpTo('/pages/index/index')
   }
 
   function exchange() {

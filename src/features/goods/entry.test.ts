@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { logIn, logOut } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { storage } from '@/platform/storage'
+import { tenant } from '@/tenant/profile'
 import { creditEntry } from './credit'
 import { readEntry } from './entry'
 
@@ -17,6 +18,7 @@ it.each([
 const sharers: string[] = []
 appEvents.on('sharedBy', ({ shareUserId }) => sharers.push(shareUserId))
 beforeEach(() => {
+  tenant.profile.SOURCE_VERSION = '1.4.4'
   logOut()
   sharers.length = 0
 })
@@ -29,4 +31,11 @@ it.each([
   if (isMember) await logIn({ token: 't', merchantId: '1' })
   creditEntry(readEntry({ id: '5', suid: '86', chl: 'c1' }), isCode)
   expect([sharers, storage.get('channel')]).toEqual([credited, channel])
+})
+
+it('credits nobody but the channel of a printed code before 1.3', async () => {
+  tenant.profile.SOURCE_VERSION = '1.2.8'
+  await logIn({ token: 't', merchantId: '1' })
+  creditEntry(readEntry({ scene: 'id=5&suid=86&chl=c1' }), true)
+  expect([sharers, storage.get('channel')]).toEqual([[], 'c1'])
 })

@@ -51,6 +51,8 @@ export const goodsCall = ({ prodId, shareUserId, actId, roomId = '', requestId =
   params: { prodId },
   query: {
     shareMerchantId: shareUserId || (identity().merchantId ?? ''), clientType: APP,
-    actId: Number(actId) <= 0 ? '' : actId, roomId, scene: '', requestId, selectAct,
+    actId: Number(actId) <= 0 ? '' : actId,
+    ...has('livePrices') && { roomId },
+    ...has('gatewayActivity') && { scene: '', requestId, selectAct },
   },
 }) satisfies Call

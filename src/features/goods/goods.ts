@@ -88,6 +88,8 @@ export interface Promotion {
   type: number
   tag: string
   title: string
+  /** More than the title says. */
+  detail?: string
   actId?: Id
   data?: PromotedGoods[] | { couponSendId: number, ucId: number }
 }
@@ -133,8 +135,7 @@ export interface Goods {
   /** The first one is the activity that the goods are shown under. */
   actList?: GoodsActivity[]
   salePromotions?: Promotion[]
-  couponList?: (CouponGroup | GoodsCoupon)[]
-  freeShipping?: { actId?: Id, title: string, detail: string }
+  couponList?: CouponGroup[]
   freightInfo?: { freight?: string, title?: string, detail?: string }
   prodServices?: { serviceName: string, descript: string }[]
   delivery?: { deliverySet?: number, isIntraCityDelivery?: number, isSelfPick?: number }

@@ -18,6 +18,7 @@ export function useGoodsPage() {
   const { query } = usePage()
   const entry = readEntry(query)
   creditEntry(entry, 'scene' in query)
+  if ('scene' in query && has('memberChannels')) entry.shareUserId = ''
 
   /** A specification may lead on to other goods. */
   const prodId = ref<Id>(entry.prodId)

@@ -11,7 +11,7 @@ import type { GoodsPage } from './goodsPage'
 import type { PosterContent } from './poster'
 import { codePicture, posterPrice, shareLink, sharePath, shareQuery, type Sharing } from './share'
 
-const MOST_LETTERS = 7
+const MOST_LETTERS = has('earlierWords') ? 5 : 7
 
 /** Everything by which the goods of a page are shared, credited to who shares them. */
 export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMemberPrices }: GoodsPage) {

@@ -1,10 +1,9 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, expect, it } from 'vitest'
+import { tenant } from '@/tenant/profile'
 import type { Goods, GoodsActivity, Sku } from './goods'
 import { currentActivity, priceUnder, skusUnder } from './prices'
 
-const template = vi.hoisted(() => ({ isOld: false }))
-vi.mock('@/tenant/template', () => ({ has: () => !template.isOld }))
-afterEach(() => { template.isOld = false })
+afterEach(() => { tenant.profile.SOURCE_VERSION = '1.4.4' })
 
 const list = (...types: number[]) => types.map(actType => ({ id: actType + 100, actType }) as GoodsActivity)
 
@@ -24,7 +23,7 @@ it.each([
   [[2, 17], { byPoints: true }, 17],
   [[2], { byPoints: true }, 2],
 ])('picks of %j for %j by itself in older templates', (types, entry, expected) => {
-  template.isOld = true
+  tenant.profile.SOURCE_VERSION = '1.2.8'
   expect(currentActivity({ actList: list(...types) }, entry)?.actType).toBe(expected)
 })
 

@@ -27,6 +27,7 @@ export async function mayBuy(prodId: Id): Promise<boolean> {
     return false
   }
   const { data: { type, jumpUrl } } = await qualificationsCheck(prodId)
+  if (!has('purchaseRefusals')) return true
   if (type === 2 && await confirm({ message: certificationText(), confirmButtonText: '去认证' })) handleMultiRoleLink(jumpUrl)
   return type === 0
 }

@@ -1,10 +1,9 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, expect, it } from 'vitest'
+import { tenant } from '@/tenant/profile'
 import type { Goods, GoodsActivity } from './goods'
 import { codeScene, posterPrice, shareQuery } from './share'
 
-const template = vi.hoisted(() => ({ isOld: false }))
-vi.mock('@/tenant/template', () => ({ has: () => !template.isOld }))
-afterEach(() => { template.isOld = false })
+afterEach(() => { tenant.profile.SOURCE_VERSION = '1.4.4' })
 
 const own = { prodId: 5, actId: 7, suid: '86', roomId: '' }
 
@@ -19,16 +18,21 @@ it.each([
   expect([shareQuery({ ...own, ...fields }), codeScene({ ...own, ...fields })]).toEqual([query, scene])
 })
 
-it('writes what older mini programs read', () => {
-  template.isOld = true
-  expect([shareQuery(own), codeScene(own)]).toEqual(['id=5&shareUserId=86', 'id=5&suid=86'])
+it.each([
+  ['1.2.8', 'id=5&shareUserId=86', 'id=5&suid=86'],
+  ['1.3.1', 'id=5&chl=c1&suid=86', 'G=5&U=86&C=c1'],
+  ['1.3.5', 'id=5&room_id=3&chl=c1&suid=86', 'G=5&U=86&R=3&C=c1'],
+] as const)('writes what the mini program of template %s reads', (version, query, scene) => {
+  tenant.profile.SOURCE_VERSION = version
+  const sharing = { ...own, roomId: version === '1.3.5' ? '3' : '', channelCode: 'c1' }
+  expect([shareQuery(sharing), codeScene(sharing)]).toEqual([query, scene])
 })
 
 const sku = { id: 1, prodId: 5, specPath: '', skuName: '', stock: 3, sellPrice: 5900, markingPrice: 7900 }
 const goods: Goods = { id: 5, name: '', masterImgUrl: '', prodType: 1, saleType: 1, stock: 3, skuList: [sku], minPriceSku: sku }
-const under = (actType: number, fields = {}) => {
+const under = (actType: number, fields = {}): [Goods, GoodsActivity] => {
   const actSku = { ...sku, sellPrice: 4900, actType, ...fields }
-  return [{ ...goods, actSkuList: [actSku, { ...actSku, sellPrice: 6900 }], actMinPriceSku: actSku }, { actType } as GoodsActivity] as const
+  return [{ ...goods, actSkuList: [actSku, { ...actSku, sellPrice: 6900 }], actMinPriceSku: actSku }, { actType } as GoodsActivity]
 }
 
 it.each([
@@ -40,4 +44,9 @@ it.each([
   [under(17, { integral: 50 }), '50积分起（积分兑换）'],
 ] as [Parameters<typeof posterPrice>, string][])('prices a poster', (given, text) => {
   expect(posterPrice(...given)).toBe(text)
+})
+
+it('labels prices on posters as before', () => {
+  tenant.profile.SOURCE_VERSION = '1.3.1'
+  expect(posterPrice(...under(2))).toBe('￥49起（限时价）')
 })

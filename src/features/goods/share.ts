@@ -27,8 +27,8 @@ const isAlone = ({ channelCode, isChannelUser }: Sharing) => !!channelCode && is
 
 export const shareQuery = (sharing: Sharing) => makeQuery(!has('shortShareNames') ? { id: String(sharing.prodId), shareUserId: sharing.suid } : {
   id: String(sharing.prodId),
-  actId: String(sharing.actId || ''),
-  room_id: sharing.roomId ?? '',
+  ...has('sharedActivity') && { actId: String(sharing.actId || '') },
+  ...has('livePrices') && { room_id: sharing.roomId ?? '' },
   ...sharing.channelCode && { chl: sharing.channelCode },
   ...!isAlone(sharing) && { suid: sharing.suid },
 }).slice(1)
@@ -44,7 +44,7 @@ export function codeScene(sharing: Sharing) {
   const person = isAlone(sharing) ? '' : suid
   return makeQuery({
     G: String(prodId),
-    ...person && { A: String(actId || ''), U: person },
+    ...person && { ...has('sharedActivity') && { A: String(actId || '') }, U: person },
     ...roomId && { R: roomId },
     ...channelCode && (actType !== ACTIVITY_TYPE.LIVE || isChannelUser === 1) && { C: channelCode },
   }).slice(1)
@@ -56,11 +56,19 @@ const LABEL: Record<number, string> = {
   2: '限时购', 3: '拼团', 11: '满减', 12: '满赠', 15: '会员折扣', 17: '积分兑换', 18: '打包一口价', 20: '新人专享', 22: '直播价',
 }
 
+const EARLIER_LABEL: Record<number, string> = { ...LABEL, 2: '限时价', 3: '团购价', 11: '活动价', 12: '优惠价', 13: '企业购' }
+
+function labelOf({ isVipRatio }: Goods, actType: number, hasMemberPrice: boolean): string | undefined {
+  const member = has('firstWords') ? '会员价' : '会员折扣'
+  if (has('earlierWords')) return isVipRatio && actType !== ACTIVITY_TYPE.POINTS ? member : EARLIER_LABEL[actType]
+  return actType ? LABEL[actType] : hasMemberPrice ? member : undefined
+}
+
 /** What the goods cost, as their poster says it: ￥59起（限时购）. */
 export function posterPrice(goods: Goods, activity?: GoodsActivity, hasMemberPrice = false): string {
   const price = priceUnder(goods, activity)
   const from = price.isFrom && goods.integralSaleType !== 2 ? '起' : ''
-  const label = activity ? LABEL[activity.actType] : hasMemberPrice ? '会员折扣' : undefined
+  const label = labelOf(goods, activity?.actType ?? 0, hasMemberPrice)
   const tail = from + (label ? `（${label}）` : '')
   if (activity?.actType === ACTIVITY_TYPE.POINTS) return (price.integralPrice ? '￥' : '') + pointsText(price) + tail
   const own = goods.minPriceSku

@@ -1,15 +1,11 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import type { OrderRecord } from '@/store/orders'
-import type { Feature, TemplateVersion } from '@/tenant/template'
+import { tenant } from '@/tenant/profile'
+import type { TemplateVersion } from '@/tenant/template'
 import type { DetailGoods, OrderDetail } from './detail'
 import { postageBack } from './moneyBack'
 import { cardDeeds, cardStatus } from './order'
 
-const template = vi.hoisted(() => ({ version: '1.2.5' as TemplateVersion }))
-vi.mock('@/tenant/template', async load => {
-  const { has } = await load<typeof import('@/tenant/template')>()
-  return { has: (feature: Feature) => has(feature, template.version) }
-})
 
 test.each([
   ['1.2.8', 1, '等待补充信息', 'supplement'],
@@ -19,7 +15,7 @@ test.each([
   ['1.3.5', 13, '等待卖家发货', ''],
   ['1.4.2', 10, '等待补充信息', 'supplement'],
 ])('template %s: an order of medicine in state %i reads %s and offers: %s', (version, newStatus, text, deeds) => {
-  Object.assign(template, { version })
+  tenant.profile.SOURCE_VERSION = version as TemplateVersion
   const order: OrderRecord = { orderId: 1, status: 2, deliveryStatus: 0, deliveryType: 3, isComment: 0, orderType: 1, amt: 1, goods: [], newStatus }
   expect(cardStatus(order)).toBe(text)
   expect(cardDeeds(order).join(' ')).toBe(deeds)
@@ -31,7 +27,7 @@ test.each([
   ['1.4.4', 1, 0],
   ['1.4.4', 0, 500],
 ])('template %s: with isPostage %i the last of the goods, a gift beside it, brings back %i cents of postage', (version, isPostage, postage) => {
-  Object.assign(template, { version })
+  tenant.profile.SOURCE_VERSION = version as TemplateVersion
   const line = { id: 1, status: 1, isGive: 0 } as DetailGoods
   const detail = { order: { status: 2, deliveryAmt: 500, isPostage }, goods: [line, { ...line, isGive: 1 }] } as OrderDetail
   expect(postageBack(detail)).toBe(postage)
