@@ -58,7 +58,7 @@ export const routes: Route[] = [
   { path: '/pages/login-about/update-password', title: '修改密码', screen: page('features/account/pages/UpdatePassword') },
   { path: '/pages/login-about/protocol', title: '协议', screen: page('features/account/pages/Protocol') },
   { path: '/pages/login-about/civora', title: '免责声明', screen: page('features/account/pages/Disclaimer') },
-  { path: '/pages/login/login', title: '账户登录', bare: true, screen: page('features/account/pages/Login') },
+  { path: '/pages/login/login', title: '账户登录', bare: true, entrance: true, screen: page('features/account/pages/Login') },
   { path: '/pages/belong-to-mine/personalCenter', title: '个人中心', personal: true, screen: page('features/account/pages/PersonalCenter') },
   { path: '/pages/belong-to-mine/membersNickname', title: '会员昵称', personal: true, screen: page('features/account/pages/Nickname') },
   { path: '/pages/belong-to-mine/bindMobile', title: '绑定手机', screen: page('features/account/pages/BindMobile') },

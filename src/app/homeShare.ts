@@ -3,7 +3,8 @@ import { SPECIAL_PAGE, specialPage } from '@/builder/storedPage'
 import type { BagLink, BagState } from '@/features/activities/redBag'
 import { getChannelCode } from '@/features/goods/api'
 import { identity, imageUrl } from '@/gateway'
-import { makeQuery, onLogin, onShare } from '@/navigation'
+import { onShopperChanged } from '@/lib/shopper'
+import { makeQuery, onShare } from '@/navigation'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
@@ -28,7 +29,7 @@ export function useHomeShare(bag: BagLink | undefined) {
 
   const askChannel = () => { if (has('shareChannel')) getChannelCode('首页').then(found => { channel.value = found }, () => {}) }
   setTimeout(askChannel, 1000)
-  onLogin(askChannel)
+  onShopperChanged(askChannel)
 
   const sharerId = (isUserId: boolean) => String((isUserId ? user.storeUserInfo.userId : identity().merchantId) ?? '')
 

@@ -50,7 +50,7 @@ function report(call: Call, road: Road, { code, message, body }: Failure, error?
 }
 
 let departures = 0
-appEvents.on('loginOut', () => departures++)
+appEvents.on('personLeft', () => departures++)
 
 /** Sends one call and says how it went. It never rejects, and shows the shopper nothing but the login. */
 export async function send<T>(call: Call, road: Road): Promise<Outcome<T>> {
@@ -76,7 +76,7 @@ export async function send<T>(call: Call, road: Road): Promise<Outcome<T>> {
     fault = error
     outcome = { ok: false, message: road.noAnswer }
   }
-  // What was asked for a shopper who has logged out since is nobody's business any more.
+  // What was asked for a shopper who has left since is nobody's business any more.
   if (departures !== departuresBefore) return { ok: false, message: '' }
   if (outcome.ok) return outcome
   if (!outcome.loginNeeded) report(call, road, outcome, fault)

@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 import { retryOnline } from './online'
-import { followShopper } from './shopper'
+import { onShopperChanged } from './shopper'
 
 /** What a page lives on: an answer that is asked for as the page opens, and again whenever it says so. */
 export interface Loaded<Data> {
@@ -37,10 +37,7 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
       }
     },
   })
-  followShopper(() => {
-    question++
-    state.data = undefined
-  }, state.load)
+  onShopperChanged(state.load)
   retryOnline(() => state.problem, state.load)
   void state.load()
   return state

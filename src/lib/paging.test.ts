@@ -67,22 +67,14 @@ test('a refreshed list is as long as before', async () => {
   expect(goods).toMatchObject({ list: ['new 1', 'new 2', 'new 3'], page: 3, hasNoMorePage: false })
 })
 
-test('whoever comes next sees their own list, and nothing of what was there or on its way', async () => {
-  const answers: ((list: string[]) => void)[] = []
-  const orders = usePagedList(() => new Promise<{ list: string[] }>(resolve => answers.push(list => resolve({ list }))))
+test('a list that has been asked for is asked for again when the shopper is another one', async () => {
+  const fetchPage = pages(4)
+  const orders = usePagedList(fetchPage)
   appEvents.emit('shopperChanged')
-  expect(answers).toHaveLength(0)
-  void orders.load()
-  answers[0]!(['hers'])
-  await vi.waitFor(() => expect(orders.list).toEqual(['hers']))
-  void orders.refresh()
-  appEvents.emit('personLeft')
+  expect(fetchPage).not.toHaveBeenCalled()
+  await orders.load()
   appEvents.emit('shopperChanged')
-  answers[1]!(['hers'])
-  await Promise.resolve()
-  expect(orders).toMatchObject({ list: [], isLoading: true })
-  answers[2]!(['his'])
-  await vi.waitFor(() => expect(orders.list).toEqual(['his']))
+  expect(fetchPage).toHaveBeenCalledTimes(2)
 })
 
 test('a list can be read in rows', async () => {

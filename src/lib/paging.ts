@@ -1,6 +1,6 @@
 import { computed, reactive, toRefs } from 'vue'
 import { retryOnline } from './online'
-import { followShopper } from './shopper'
+import { onShopperChanged } from './shopper'
 
 /** One page as the gateway answers it. Without a total the first page is the only one. */
 export interface PageAnswer<Item> { list: Item[], totalSize?: number | string }
@@ -84,11 +84,7 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
     },
   }) as OwnList<Item>
 
-  followShopper(() => {
-    question++
-    state.isLoading = false
-    empty()
-  }, () => { if (question) void state.refresh() })
+  onShopperChanged(() => { if (question) void state.refresh() })
   retryOnline(() => state.hasFailed, state.load)
   return state
 }

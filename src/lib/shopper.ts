@@ -1,8 +1,5 @@
 import { onScopeDispose } from 'vue'
 import { appEvents } from './events'
 
-/** Keeps an answer with the shopper it is for: whoever comes next doesn't see it, and what `ask` brings is their own. */
-export function followShopper(forget: () => void, ask: () => void) {
-  const offs = [appEvents.on('personLeft', forget), appEvents.on('shopperChanged', ask)]
-  onScopeDispose(() => offs.forEach(off => off()), true)
-}
+/** Runs when a guest or another person has logged in, or a login ran out: what is shown may be somebody else's now. */
+export const onShopperChanged = (ask: () => unknown) => onScopeDispose(appEvents.on('shopperChanged', () => void ask()), true)

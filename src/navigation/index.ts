@@ -1,7 +1,7 @@
 export { holdBack } from './backPress'
 export { backPageHandle, currentPageRouter, fromHere, isShareCurrentPage, JUMP_TYPE, jumpTo, leaveFolder, tabRoutes } from './jump'
 export { pressBack, startNavigation } from './history'
-export { findPage, keepFresh, onBackPress, onHide, onLogin, onPageScroll, onPullDownRefresh, onReturn, onShare, onShow, onTabTap, usePage } from './page'
+export { findPage, keepFresh, onBackPress, onHide, onPageScroll, onPullDownRefresh, onReturn, onShare, onShow, onTabTap, usePage } from './page'
 export { entryQuery, makeQuery, parseUrl, type Query } from './query'
 export { installRoutes, isKnownPath, preloadPage, type Route } from './routes'
 export { back, push, redirect, relaunch, stack, switchTab, topPage, type Page, type ShareRecord } from './stack'

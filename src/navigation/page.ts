@@ -1,5 +1,4 @@
 import { inject, onMounted, onScopeDispose, provide, watch, type InjectionKey } from 'vue'
-import { appEvents } from '@/lib/events'
 import { topPage, type Page, type PageHooks, type ShareRecord } from './stack'
 
 const PAGE: InjectionKey<Page> = Symbol('page')
@@ -46,9 +45,6 @@ export function onHide(hook: () => void) {
   const page = usePage()
   watch(topPage, (_, before) => before === page && hook())
 }
-
-/** Runs when a guest or another person has logged in, or a login ran out, also while the page is covered: what it shows may be somebody else's now. */
-export const onLogin = (reload: () => void) => { onScopeDispose(appEvents.on('shopperChanged', () => reload())) }
 
 export const onTabTap = (hook: () => void) => listen('tabTap', hook)
 export const onPageScroll = (hook: (scroll: { scrollTop: number }) => void) => listen('pageScroll', hook)

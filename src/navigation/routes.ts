@@ -15,6 +15,8 @@ export interface Route {
   shareable?: boolean
   /** Belongs to members: a guest who declines to log in here is led home. */
   personal?: boolean
+  /** Here people log in. */
+  entrance?: boolean
 }
 
 /** A route as the stack uses it: the screen's component is made once and shared by all its pages. */

@@ -176,4 +176,4 @@ export function returnProductUpdateAction(goods: ReturnGoods[]) {
   returnProductCatch.value = goods
   storage.set(DRAFT, JSON.stringify(goods))
 }
-appEvents.on('loginOut', () => { returnProductCatch.value = [] })
+appEvents.on('personLeft', () => { returnProductCatch.value = [] })

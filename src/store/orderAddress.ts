@@ -10,7 +10,7 @@ export const useOrderAddress = defineStore('orderAddress', () => {
   /** The whole record, for the appointment that is being made. */
   const storeAppointAddress = shallowRef<object>()
 
-  appEvents.on('loginOut', () => {
+  appEvents.on('personLeft', () => {
     storeOrderAddressId.value = 0
     storeAppointAddress.value = undefined
   })

@@ -1,7 +1,8 @@
 import { ref } from 'vue'
 import { request } from '@/gateway'
 import { formatDate } from '@/lib/date'
-import { onLogin, onPullDownRefresh, onShow } from '@/navigation'
+import { onShopperChanged } from '@/lib/shopper'
+import { onPullDownRefresh, onShow } from '@/navigation'
 import { authorizeWeixin } from '@/platform/login'
 import { useUser } from '@/store/user'
 
@@ -43,7 +44,7 @@ export function useProfile() {
 
   const load = () => fetchProfile().then(found => { profile.value = found }, () => {})
   onShow(load)
-  onLogin(load)
+  onShopperChanged(load)
   onPullDownRefresh(load)
 
   /** Shows a change at once. The shopper's record is announced as a login, which brings the page what became of it. */

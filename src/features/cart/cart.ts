@@ -124,8 +124,11 @@ export const useCart = defineStore('cart', () => {
     return getCartList()
   }
 
-  appEvents.on('loginOut', () => {
-    storeCartList.value = []
+  /** Guests have no cart to show; the choice waits for whoever comes back. */
+  const empty = () => { storeCartList.value = [] }
+  appEvents.on('toLogin', empty)
+  appEvents.on('personLeft', () => {
+    empty()
     keep([])
     storeCouponNumber.value = 0
     loads.value = 0

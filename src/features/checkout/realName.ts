@@ -1,11 +1,9 @@
-import { ref } from 'vue'
-import { appEvents } from '@/lib/events'
+import { personal } from '@/lib/personal'
 import { action } from '@/store/action'
 import { useOemConfig } from '@/store/oemConfig'
 
 /** The name as on the ID card, which customs want to know; empty until the gateway has told it. */
-const realName = ref('')
-appEvents.on('loginOut', () => { realName.value = '' })
+const realName = personal(() => '')
 
 interface Identity { name?: string, cardNo?: string }
 

@@ -19,9 +19,10 @@ const NOTHING_TO_PAY = '-1'
 
 /** Makes the order, once. `ask` leads the shopper to what is still missing. */
 export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 'realName', () => void>) {
-  const { form, finish } = useDraft('order', order.handOff.goods.map(({ skuId }) => skuId).join(), { remark: '' })
+  const goods = order.handOff.goods.map(({ skuId }) => skuId).join()
+  const { form, finish } = useDraft('order', goods, { remark: '' })
   const { busy, run } = useBusy()
-  const once = useOnce('刚才网络中断，订单可能已经提交成功。\n请先到“我的订单”看看，以免重复下单。', '仍要提交')
+  const once = useOnce(`order ${goods}`, '刚才网络中断，订单可能已经提交成功。\n请先到“我的订单”看看，以免重复下单。', '仍要提交')
 
   const needsSlot = computed(() => order.deliveryType.value === DELIVERY_TYPE.selfPick || order.deliveryType.value === DELIVERY_TYPE.intraCity)
   const needsAddress = computed(() => order.deliveryType.value === DELIVERY_TYPE.intraCity || order.deliveryType.value === DELIVERY_TYPE.express)

@@ -40,7 +40,7 @@ export function dropDraft(kind?: PostKind) {
 /** The topic of the next post, if it has one. */
 export const chosenTopic = reactive<{ topic?: Partial<Topic> }>({})
 
-appEvents.on('loginOut', () => {
+appEvents.on('personLeft', () => {
   dropDraft()
   chosenTopic.topic = undefined
 })

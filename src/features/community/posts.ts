@@ -74,8 +74,8 @@ export function knownPost(record: Post): Post {
   return post
 }
 
-// What they liked goes with whoever logs out.
-appEvents.on('loginOut', () => posts.forEach(post => Object.assign(post, { isLike: false, isFollow: false })))
+// What they liked is theirs.
+appEvents.on('personLeft', () => posts.forEach(post => Object.assign(post, { isLike: false, isFollow: false })))
 
 export const heldPost = (id: Id) => posts.get(String(id))
 export const postsOf = (userId: Id) => [...posts.values()].filter(post => String(post.userId) === String(userId))

@@ -1,7 +1,8 @@
 import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { isLoggedIn, type Failure } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { onLogin, onShow, usePage } from '@/navigation'
+import { onShopperChanged } from '@/lib/shopper'
+import { onShow, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
 import type { Id } from '@/store/action'
@@ -78,7 +79,7 @@ export function useGoodsPage() {
     reload()
     void countCart()
   })
-  onLogin(reload)
+  onShopperChanged(reload)
 
   async function toggleFavourite() {
     const wanted = !isFavourite.value

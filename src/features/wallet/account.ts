@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { centToYuan } from '@/lib/money'
-import { onLogin, usePage } from '@/navigation'
+import { onShopperChanged } from '@/lib/shopper'
+import { usePage } from '@/navigation'
 import { useOemConfig } from '@/store/oemConfig'
 import { getMerchantAccountInfoAction, getOemAuthListAction, type AccountType } from '@/store/wallet'
 import { has } from '@/tenant/template'
@@ -19,7 +20,7 @@ export function heldIn(account: AccountType): string {
 /** What the tenant allows with the accounts, and what it says about them. */
 export function useAccountRules() {
   void getOemAuthListAction()
-  onLogin(() => void getOemAuthListAction())
+  onShopperChanged(() => void getOemAuthListAction())
   const rules = computed(() => getOemAuthListAction.entry().data)
   return {
     allows: (name: string) => rules.value?.data?.[name] === '1',
