@@ -4,6 +4,11 @@ import ts from 'typescript-eslint'
 
 /** The rooms of src/, lowest first. A room builds only on those before it. */
 const ROOMS = ['lib', 'tenant', 'platform', 'navigation', 'gateway', 'statistics', 'store', 'kit', 'builder', 'features', 'app']
+/** The areas of features/, lowest first. An area builds only on those before it, and on no more of them than their index.ts names. */
+const FEATURES = [
+  'promotions', 'sharing', 'service', 'catalogue', 'articles', 'coupons', 'cart', 'activities', 'goods', 'packages', 'giftCards', 'cashier',
+  'wallet', 'orders', 'checkout', 'aftersale', 'prescription', 'reservation', 'account', 'distribution', 'membership', 'community',
+]
 const SRC = path.resolve(import.meta.dirname, 'src')
 
 const roomOrder = {
@@ -24,6 +29,13 @@ const roomOrder = {
         context.report({ node, message: `${ROOMS[own]}/ may not import from ${room}: take it as an argument, an event or a registration.` })
       if (!same && source.startsWith('.'))
         context.report({ node, message: `Import from another room as "@/${room}/…".` })
+      if (!same || room !== 'features') return
+      const [area, usedArea] = [file, target].map(place => path.relative(SRC, place).split(path.sep)[1])
+      if (area === usedArea) return
+      if (!FEATURES.includes(usedArea) || FEATURES.indexOf(usedArea) > FEATURES.indexOf(area))
+        context.report({ node, message: `${area} may not import from ${usedArea}, which stands above it.` })
+      if (source !== `@/features/${usedArea}`)
+        context.report({ node, message: `Import what another feature's index.ts names, from "@/features/${usedArea}".` })
     }
     return { ImportDeclaration: check, ImportExpression: check, ExportNamedDeclaration: check, ExportAllDeclaration: check }
   },

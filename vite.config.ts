@@ -53,7 +53,11 @@ export default defineConfig(({ mode }) => {
       target: 'es2022',
       reportCompressedSize: false,
       outDir: mode === 'gallery' ? 'dist-gallery' : 'dist',
-      rolldownOptions: { output: { codeSplitting: { groups: chunks } } },
+      rolldownOptions: {
+        output: { codeSplitting: { groups: chunks } },
+        // Who takes one thing from a feature's index.ts doesn't load all the others that it names.
+        treeshake: { moduleSideEffects: [{ test: /\/features\/[^/]+\/index\.ts$/, sideEffects: false }] },
+      },
     },
     test: {
       environment: 'happy-dom',

@@ -1,7 +1,7 @@
 import { readPageJson, WIDGET_TYPE } from './builder/format'
 import { SPECIAL_PAGE, specialPageCall } from './builder/specialPages'
 import type { Picture } from './builder/widgets/picture'
-import { GOODS_PAGE, goodsCall, readEntry } from './features/goods/entry'
+import { GOODS_PAGE, goodsCall, readEntry } from './features/catalogue/entry'
 import type { Goods } from './features/goods/goods'
 import { sendAhead } from './gateway/ahead'
 import { leadPicture } from './gateway/images'

@@ -1,6 +1,7 @@
+import type { Advert } from '@/features/catalogue/adverts'
 import { readJson } from '@/lib/json'
 import { storage } from '@/platform/storage'
-import { appAdvertiseListAction } from '@/store/content'
+import { action } from '@/store/action'
 import { tenant } from '@/tenant/profile'
 
 // The advert that came at one launch shows at the next, when its picture is already here.
@@ -32,3 +33,9 @@ export function takeSplashLink(): string | object | undefined {
   const link = storage.get(LINK)
   return readJson<string | object | undefined>(link, link)
 }
+
+/** The adverts that may cover the start of the app, which waits no longer for them than it must. */
+export const appAdvertiseListAction = action<object, { list: Advert[] }>('POST /content/app/getAdvertiseList', {
+  entry: 'appAdvertiseList', body: 'envelope', guest: true, quiet: true,
+  fill: () => ({ data: { advertiseType: 0, naviPage: 6, showPos: 3 }, timeout: 3000 }),
+})

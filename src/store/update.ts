@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { app, os } from '@/platform/device'
 import { isInstalledApp } from '@/platform/installer'
 import { openUrl } from '@/platform/openUrl'
-import { appUpdateVersionAction, type AppVersion } from './account'
+import { action, type Id } from './action'
 import { useAuth } from './auth'
 
 /** The newer version that the shopper is being offered. */
@@ -29,3 +29,11 @@ export async function jumpAppStoreComment(): Promise<boolean> {
   if (url) openUrl(`${url}${url.includes('?') ? '&' : '?'}action=write-review`)
   return !!url
 }
+
+export interface AppVersion { appFileUrl: string, appDesc: string, pushType: Id }
+
+/** Newer versions of the app than the one that asks; `appVersion` asks as another. */
+export const appUpdateVersionAction = action<{ appVersion?: string }, { appVersionList?: AppVersion[], appVersion: string }>(
+  'POST /login/app/updataApp',
+  { entry: 'appUpdateVersion', body: 'envelope', guest: true },
+)

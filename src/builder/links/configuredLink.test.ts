@@ -2,8 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
-import { getStoreCouponAction } from '@/store/coupons'
-import { createVirtualOrderAction } from '@/store/wallet'
+import { createVirtualOrderAction, getStoreCouponAction } from '@/store/calls'
 import { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
 
 vi.mock('@/navigation', async importActual => {
@@ -12,8 +11,9 @@ vi.mock('@/navigation', async importActual => {
 })
 vi.mock('@/platform/toast', async importActual => ({ ...await importActual<object>(), toast: vi.fn() }))
 vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), guardLogin: (action: () => unknown) => action() }))
-vi.mock('@/store/coupons', () => ({ getStoreCouponAction: vi.fn(async () => ({})) }))
-vi.mock('@/store/wallet', async original => ({ ...await original<object>(), createVirtualOrderAction: vi.fn() }))
+vi.mock('@/store/calls', async original => ({
+  ...await original<object>(), getStoreCouponAction: vi.fn(async () => ({})), createVirtualOrderAction: vi.fn(),
+}))
 
 const goods = '$router://pages/goods/goods-detail?id=1'
 

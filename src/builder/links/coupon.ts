@@ -1,7 +1,7 @@
 import { guardLogin, identity, request, type Failure } from '@/gateway'
 import { fromHere } from '@/navigation'
 import { toast } from '@/platform/toast'
-import { getStoreCouponAction } from '@/store/coupons'
+import { getStoreCouponAction } from '@/store/calls'
 import { has } from '@/tenant/template'
 
 interface Coupon {

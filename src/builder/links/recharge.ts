@@ -1,7 +1,7 @@
 import { guardLogin } from '@/gateway'
 import { fromHere, JUMP_TYPE } from '@/navigation'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
-import { createVirtualOrderAction, payOrderOf } from '@/store/wallet'
+import { createVirtualOrderAction, payOrderOf } from '@/store/calls'
 
 let busy = false
 

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { formValidator, isMobile } from '@/lib/validate'
-import { loginCheckAction, type Known } from '@/store/login'
+import { loginCheckAction, type Known } from './login'
 
 /** A number as it is typed, pasted or filled in by the phone, without blanks and the country's code. */
 export const mobileDigits = (text: string) => text.replace(/\D/g, '').replace(/^86(?=1\d{10})/, '').slice(0, 11)

@@ -1,6 +1,6 @@
+import type { Article } from '@/features/articles'
 import { request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
-import type { Article } from '@/store/content'
 
 interface Notice {
   docId: number | string

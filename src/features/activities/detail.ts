@@ -1,9 +1,8 @@
+import { ACTIVITY_TYPE, DISCOUNT_TYPE, isActDiscount, isActGive, isActReduction, LEVEL_TRIGGER_TYPE, termTexts, type Terms } from '@/features/promotions'
 import { readJson } from '@/lib/json'
 import { centToYuan } from '@/lib/money'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
-import { ACTIVITY_TYPE, DISCOUNT_TYPE, isActDiscount, isActGive, isActReduction, LEVEL_TRIGGER_TYPE } from './codes'
-import { termTexts, type Terms } from './terms'
 
 /** An activity as its page shows it. */
 export interface ActivityDetail extends Terms {

@@ -1,4 +1,3 @@
-export { default as ActivityTerms } from './ActivityTerms.vue'
-export { byPhoneClock, useActivityClock } from './clock'
-export { ACTIVITY_TYPE } from './codes'
-export { handleDiscount, type Terms } from './terms'
+import { defineAsyncComponent } from 'vue'
+
+export const PopupAdvert = defineAsyncComponent(() => import('./PopupAdvert.vue'))

@@ -1,6 +1,8 @@
 import { request } from '@/gateway'
-import type { Id } from '@/store/action'
-import type { ServiceRecord } from '@/store/afterSale'
+import { readJson } from '@/lib/json'
+import { action, type Id } from '@/store/action'
+import { PAGED, type Page, type Paging } from '@/store/pages'
+import type { ReturnGoods } from '@/store/returnGoods'
 import { has } from '@/tenant/template'
 
 /** A request for money back, by its own id or by that of the order's line. */
@@ -16,3 +18,149 @@ export async function fetchReasons(dictKey: string): Promise<Reason[]> {
   })
   return (dictList ?? []).map(({ dictName, dictDesc }) => ({ text: dictName, value: dictDesc }))
 }
+
+/** A request for money back in the list of requests. Its codes are those of the feature `aftersale`. */
+export interface ServiceRow extends ReturnGoods {
+  orderServiceId: Id
+  serviceType: number
+  serviceAmt: number
+  status: number
+  logOpType: number
+  refundStatus?: number
+  /** When the step that it waits for runs out, in milliseconds. */
+  autoTime?: number
+}
+
+export const listOrderServiceAction = action<Paging, Page<ServiceRow>>('GET /api/shop/orderServiceList/{page}/{pageSize}', {
+  entry: 'orderServiceList', defaults: PAGED,
+})
+
+/** A request for money back. Amounts are in cents. */
+export interface ServiceRecord {
+  serInfo?: {
+    orderServiceId: Id
+    status: number
+    /** 1 the money back, 2 the goods too. */
+    serviceType: number
+    serviceAmt: number
+    /** When the step that it waits for runs out, in milliseconds. */
+    autoTime?: number
+    modifyTime: string
+    reason: string
+    expressText?: string
+    buyerRemark?: string
+    /** Why the merchant refused. */
+    failReason?: string
+    sellerRemark?: string
+    /** Set on the last line of its order, with which the postage comes back. */
+    isLast?: number | boolean
+  }
+  refundInfo?: { refundAmt: number, refundStatus: number, refundPic?: string, createTime: string, modifyTime: string }[]
+  /** Tells where the money goes. */
+  payInfo?: { payType: Id }
+  /** What happened, the newest first; `opParam` is JSON. */
+  logList?: { opType: number, opParam: string }[]
+  /** Where the goods go back to, and where a courier fetches them. */
+  deliveryInfo?: Partial<Record<'linkman' | 'contact' | 'address' | 'remark' | 'expressNo' | 'senderName' | 'senderTel' | 'senderAddress', string>>
+  orderInf?: { status: number, deliveryAmt: number }
+  cfg?: { isPickUp?: number | boolean }
+}
+
+/** The after-sale request of one of an order's goods. */
+export const serviceDetailAction = action<{ orderProductId: Id }, ServiceRecord>('POST /api/shop/serviceDetailByProdId', {
+  entry: 'serviceDetail', key: ['orderProductId'], body: 'form',
+})
+
+export const afterSaleServiceDetailAction = action<{ orderServiceId: Id }, ServiceRecord>('POST /api/shop/serviceDetail', {
+  entry: 'afterSaleServiceDetail', key: ['orderServiceId'], body: 'form',
+})
+
+export interface ServiceApplication {
+  buyerRemark: string
+  reason: string
+  /** In cents. */
+  serviceAmt: string
+  orderProductIds: Id[]
+  /** The order's id for a new request, the request's own for a change. */
+  orderServiceId: Id
+  /** "1" the money back, "2" the goods too. */
+  serviceType: '1' | '2'
+  expressText: string
+  userName?: string
+  pic1?: string
+  pic2?: string
+  pic3?: string
+  auditType?: Id
+}
+
+export const applyOrderServiceAction = action<ServiceApplication>('POST /api/shop/addOrderService', { entry: 'applyReturn' })
+export const updateOrderServiceAction = action<ServiceApplication>(
+  'POST /api/shop/updOrderService',
+  { entry: 'updateOrderService' },
+)
+export const cancelServiceAction = action<{ orderServiceId: Id, userName?: string }>(
+  'POST /api/shop/cancelService',
+  { entry: 'cancelService', body: 'form' },
+)
+
+interface ReturnParcel {
+  orderServiceId: Id
+  expressNo: string
+  expressName: string
+  userName?: string
+  mobile: string
+  remark?: string
+  deliveryPrice: string
+  pic1?: string
+  pic2?: string
+  pic3?: string
+}
+
+export const userSaveDeliveryAction = action<ReturnParcel>(
+  'POST /api/shop/userSaveDelivery',
+  { entry: 'userSaveDelivery', body: 'form' },
+)
+
+interface PickUp {
+  orderProductId?: Id
+  orderServiceId: Id
+  sendStartTime: string
+  senderAddress: string
+  senderName: string
+  senderTel: string
+  userName?: string
+}
+
+export const submitPickUpAction = action<PickUp>('POST /api/shop/sumbitPickUp', { entry: 'submitPickUp' })
+export const cancelSendProdAction = action<{ orderServiceId: Id, userName?: string }>(
+  'POST /api/shop/cancelSendProd',
+  { entry: 'cancelSendProd', body: 'form' },
+)
+
+/** Between whom goods travel back: the shopper, as the order had them, and the merchant. */
+interface ReturnAddresses {
+  orderProductId: Id
+  receiveName: string
+  receiveMobile: string
+  receiveAddress: string
+  sellerManName: string
+  sellerManMobile: string
+  sellerManAddress: string
+}
+
+export const returnProdInfoAction = action<{ orderServiceId: Id }, { orderProductInfo: ReturnAddresses }>(
+  'GET /api/shop/returnProdInfo/{orderServiceId}',
+  { entry: 'returnProdInfo', key: ['orderServiceId'] },
+)
+
+export interface Negotiation { opType: number, opTime: string, opUserName?: string, opParam: Partial<Record<string, string | number>> }
+
+const readStep = (step: Negotiation & { opParam: string }): Negotiation => ({ ...step, opParam: readJson(step.opParam, {}) })
+
+export const orderNegotiationHistoryAction = action<{ orderServiceId: Id }, { list: Negotiation[] }>(
+  'POST /api/shop/orderServiceLogList',
+  {
+    entry: 'orderNegotiationHistory', key: ['orderServiceId'], body: 'form',
+    read: ({ list }) => ({ list: (list ?? []).map(readStep) }),
+  },
+)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { DetailGoods } from '@/features/orders/detail'
-import type { ReturnGoods } from '@/store/afterSale'
+import type { DetailGoods } from '@/features/orders'
+import type { ReturnGoods } from '@/store/returnGoods'
 import { asksForState, most, reasonKey, withinMost } from './application'
 import { choose } from './choice'
 

@@ -1,5 +1,5 @@
 import { yuanToCent } from '@/lib/money'
-import type { ReturnGoods } from '@/store/afterSale'
+import type { ReturnGoods } from '@/store/returnGoods'
 import { isSent } from './choice'
 import { SERVICE_TYPE } from './codes'
 

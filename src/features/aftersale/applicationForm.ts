@@ -1,10 +1,10 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { centToYuan, yuanToCent } from '@/lib/money'
 import { formValidator, validate } from '@/lib/validate'
-import { afterSaleServiceDetailAction, type ReturnGoods, type ServiceApplication } from '@/store/afterSale'
 import { useDraft } from '@/store/draft'
+import type { ReturnGoods } from '@/store/returnGoods'
 import { useUser } from '@/store/user'
-import { fetchReasons, type Reason } from './api'
+import { afterSaleServiceDetailAction, fetchReasons, type Reason, type ServiceApplication } from './api'
 import { asksForState, most, OTHER, reasonKey, withinMost, type Application } from './application'
 import { SERVICE_TYPE } from './codes'
 

@@ -1,5 +1,4 @@
-import { ORDER_DETAIL_PRODUCT_STATUS as LINE, STORE_ORDER_STATUS } from '@/features/orders/codes'
-import type { DetailGoods, OrderDetail } from '@/features/orders/detail'
+import { ORDER_DETAIL_PRODUCT_STATUS as LINE, STORE_ORDER_STATUS, type DetailGoods, type OrderDetail } from '@/features/orders'
 
 /** The lines that may go into one request: gifts come back with what they were given for. */
 export const bought = (goods: DetailGoods[]) => goods.filter(({ isGive }) => isGive === 0)

@@ -1,6 +1,6 @@
+import { CASHIER_PAY_TYPE as PAY } from '@/features/cashier'
 import { formatDate } from '@/lib/date'
-import type { ServiceRecord } from '@/store/afterSale'
-import { CASHIER_PAY_TYPE as PAY } from '@/store/cashier'
+import type { ServiceRecord } from './api'
 import { REFUNDED } from './codes'
 
 type Refund = NonNullable<ServiceRecord['refundInfo']>[number]

@@ -1,5 +1,5 @@
 import { centToYuan } from '@/lib/money'
-import type { Negotiation } from '@/store/afterSale'
+import type { Negotiation } from './api'
 import { REFUND_SERVICE_STATUS as STEP, SERVICE_TYPE } from './codes'
 
 type Actor = 'buyer' | 'seller' | 'system'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { countDown } from '@/lib/countDown'
-import type { ServiceRecord, ServiceRow } from '@/store/afterSale'
+import type { ServiceRecord, ServiceRow } from './api'
 import { closeReason, evidence, postageOf, rowDeadline, rowStatus, serviceDeeds, statusText, timeText, withdrawQuestion } from './service'
 
 const record = (status: number, opType?: number, rest: Partial<ServiceRecord> = {}, serviceType = 2): ServiceRecord => ({

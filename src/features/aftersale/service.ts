@@ -1,8 +1,8 @@
-import { STORE_ORDER_STATUS } from '@/features/orders/codes'
+import { STORE_ORDER_STATUS } from '@/features/orders'
 import { countDown, type CountDown } from '@/lib/countDown'
 import { formatDate } from '@/lib/date'
 import { readJson } from '@/lib/json'
-import type { ServiceRecord, ServiceRow } from '@/store/afterSale'
+import type { ServiceRecord, ServiceRow } from './api'
 import { REFUND_ORDER_STATUS, REFUND_SERVICE_STATUS as STEP, REFUNDED, SERVICE_TYPE } from './codes'
 
 const { pending, agree, refuse, close } = REFUND_ORDER_STATUS

@@ -1,8 +1,9 @@
-import type { ActivityGift } from '@/features/activities/activityType'
 import type { Coupon } from '@/features/coupons'
+import type { ActivityGift } from '@/features/promotions'
 import { request } from '@/gateway'
-import type { Id } from '@/store/action'
-import { addGoodsToCartAction } from '@/store/cart'
+import { getStatisticsDate } from '@/statistics'
+import { action, type Id } from '@/store/action'
+import { has } from '@/tenant/template'
 
 /** An offer that goods can be bought under. Amounts are in cents, here and in all that follows. */
 export interface Promotion {
@@ -136,3 +137,11 @@ export async function getReceiveList() {
   const { list } = await request<{ list?: Coupon[] }>('POST /api/market/coupon/getReceiveListV3', { data: { couponTypes: [1, 2], pageSize: 60, page: 1 } })
   return list ?? []
 }
+
+interface Addition { num: number, skuId: Id, productId: Id, actId?: Id, actType?: number, amt?: number }
+
+/** With `num` 0 it moves what is in the cart to another activity. */
+export const addGoodsToCartAction = action<Addition>('POST /api/shop/addCartCheck', {
+  entry: 'addGoodsToCart',
+  fill: ({ actType, ...goods }) => ({ data: { ...goods, ...(has('cartActType') && { actType: actType || 0 }), ...getStatisticsDate() } }),
+})

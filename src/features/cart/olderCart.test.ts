@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
-import { cartAction, cartActCalcPriceAction, type OldSku } from '@/store/cart'
 import { tenant } from '@/tenant/profile'
 import type { TemplateVersion } from '@/tenant/template'
+import { cartActCalcPriceAction, cartAction, type OldSku } from './olderApi'
 import { calcOlderPrice, getOlderCartList } from './olderCart'
 
 tenant.profile.SOURCE_VERSION = '1.2.8'
-vi.mock('@/store/cart', () => ({ cartAction: vi.fn(), cartActCalcPriceAction: vi.fn() }))
+vi.mock('./olderApi', () => ({ cartAction: vi.fn(), cartActCalcPriceAction: vi.fn() }))
 
 const sku = (id: string, fields: Partial<OldSku>): OldSku => ({ id, prodId: 1, num: 1, stock: 99, sellPrice: 1000, status: '1', prodStatus: 1, ...fields })
 const REDUCTION = { id: 7, actType: 11, status: 1, name: '满200减30', disType: '1', term: 20000, dis: 3000 }

@@ -1,10 +1,8 @@
-import { readActivity, type Activity } from '@/features/activities/activityType'
-import { shouldGroupGoods, supportsOtherPrices } from '@/features/activities/cartRules'
-import { getExtraItemFromCalcResult, getHintFromCalcResult, getVerifyHintFromCalcResult, type ActivityProgress } from '@/features/activities/hints'
+import { getExtraItemFromCalcResult, getHintFromCalcResult, getVerifyHintFromCalcResult, readActivity, shouldGroupGoods, supportsOtherPrices, type Activity, type ActivityProgress } from '@/features/promotions'
 import { centToYuan } from '@/lib/money'
-import { cartAction, cartActCalcPriceAction, type ActivityState, type OldSku, type PricedGoods } from '@/store/cart'
 import { has } from '@/tenant/template'
 import type { CartGroup, CartPrices, CartRow } from './api'
+import { cartActCalcPriceAction, cartAction, type ActivityState, type OldSku, type PricedGoods } from './olderApi'
 
 // Before 1.4 the gateway lists goods and activities side by side, and the phone brings them together.
 

@@ -1,5 +1,4 @@
-import { validateSkuNum } from '@/features/activities/cartRules'
-import { ACTIVITY_TYPE } from '@/features/activities/codes'
+import { ACTIVITY_TYPE, validateSkuNum } from '@/features/promotions'
 import { has } from '@/tenant/template'
 import type { CartRow } from './api'
 

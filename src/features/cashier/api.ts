@@ -1,5 +1,5 @@
 import { request } from '@/gateway'
-import type { Id } from '@/store/action'
+import { action, type Id } from '@/store/action'
 
 export const PAID = '01'
 
@@ -26,3 +26,56 @@ export const fetchWireAccount = (): Promise<WireAccount> => request('GET /api/un
 
 export const sendVoucher = (payImgUrl: string, unifiedOrderId: string) =>
   request('POST /api/unifiedOrder/telegraphicTransferPay', { data: { payImgUrl, unifiedOrderId } })
+
+/** What an order can be paid with, by the gateway's codes. */
+export const CASHIER_PAY_TYPE = {
+  balance: '1',
+  integral: '2',
+  virtual: '3',
+  unionPay: '4',
+  aliPay: '5',
+  wxPay: '6',
+  activationCode: '8',
+  openAccountCode: '9',
+  cloudPay: '11',
+  groupPay: '20',
+  wireTransfer: '44',
+} as const
+
+export interface PayWay {
+  payType: string
+  payTypeName: string
+  logo: string
+  availableBalance?: number
+  bankList?: { bankId: Id, bankName: string, cardNo: string }[]
+}
+
+export interface PayOrder {
+  orderId: Id
+  orderAmt: number
+  integralAmt?: number
+  virtualAmt?: number
+  virtualMoneyName?: string
+  productTypeName?: string
+  payTypeList: PayWay[]
+}
+
+export const getCashierOrderInfoAction = action<{ orderNo: Id, payTypes?: string, scene?: number }, PayOrder>(
+  'POST /api/unifiedOrder/getUnifiedPayOrder/{orderNo}',
+  { entry: 'cashierOrder', body: 'form' },
+)
+
+interface OutsidePayment { orderId: Id, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
+export const getCashierThirdPayUrlAction = action<OutsidePayment>(
+  'POST /api/unifiedOrder/createOrder',
+  { entry: 'cashierThirdPay', body: 'form' },
+)
+
+/** Texts a code for a payment from the shopper's account. */
+export const getCashierSmsCodeAction = action('GET /api/unifiedOrder/sendUserAccountPaySms', { entry: 'cashierGetSmsCode' })
+
+interface AccountPayment { payType: string, busOrderId: Id, smsCode?: string, activeCode?: string, bankId?: Id }
+export const cashierApplyPayAction = action<AccountPayment>(
+  'POST /api/unifiedOrder/configPay',
+  { entry: 'cashierApplyPay', quiet: true },
+)

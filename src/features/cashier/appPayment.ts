@@ -2,9 +2,9 @@ import { onScopeDispose } from 'vue'
 import { useBusy } from '@/lib/busy'
 import { storage } from '@/platform/storage'
 import type { Id } from '@/store/action'
-import { CASHIER_PAY_TYPE } from '@/store/cashier'
-import { createCloudPayAction, createWxAppOrderAction, createZfbAppOrderAction } from '@/store/payments'
 import { tenant } from '@/tenant/profile'
+import { CASHIER_PAY_TYPE } from './api'
+import { createCloudPayAction, createWxAppOrderAction, createZfbAppOrderAction } from './payments'
 import type { usePayOrder } from './payOrder'
 
 interface Merge { mergePay?: 1, balanceAmt?: number }

@@ -1,8 +1,7 @@
 import type { Failure } from '@/gateway'
 import { useLoaded } from '@/lib/loaded'
 import { fromHere, onShow, usePage } from '@/navigation'
-import type { PayOrder } from '@/store/cashier'
-import { fetchPayState, PAID } from './api'
+import { fetchPayState, PAID, type PayOrder } from './api'
 
 /** The result page, for a payment that is known to have been made. */
 export const paidPage = ({ orderNo = '', jumpType = '' }) => `/pages/cashier/CashierResult?orderNo=${orderNo}&isSuccess=1&jumpType=${jumpType}`

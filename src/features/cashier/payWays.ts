@@ -1,8 +1,8 @@
 import { centToYuan } from '@/lib/money'
 import { isNative } from '@/platform/device'
 import { canPay } from '@/platform/pay'
-import { CASHIER_PAY_TYPE, type PayOrder, type PayWay } from '@/store/cashier'
 import { has } from '@/tenant/template'
+import { CASHIER_PAY_TYPE, type PayOrder, type PayWay } from './api'
 
 const { balance, integral, virtual, activationCode, openAccountCode, aliPay, wxPay, cloudPay, wireTransfer } = CASHIER_PAY_TYPE
 

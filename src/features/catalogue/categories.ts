@@ -1,4 +1,4 @@
-import type { Category } from '@/store/catalogue'
+import type { Category } from './api'
 
 export const ALL_GOODS: Category = { id: -1, name: '全部商品', prodNum: 1 }
 

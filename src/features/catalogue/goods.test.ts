@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { jumpTo } from '@/navigation'
-import type { GoodsRecord } from '@/store/catalogue'
+import type { GoodsRecord } from './api'
 import { canGoToCart, isSoldOut, openGoods, showsMarketPrice, soldCount } from './goods'
 
 vi.mock('@/navigation', async original => ({ ...await original<object>(), jumpTo: vi.fn() }))

@@ -1,12 +1,12 @@
-import { ACTIVITY_TYPE } from '@/features/activities/codes'
-import { GOODS_PAGE, goodsCall, readEntry } from '@/features/goods/entry'
+import { ACTIVITY_TYPE } from '@/features/promotions'
 import { sendAhead } from '@/gateway/ahead'
 import { jumpTo, makeQuery } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
 import type { Id } from '@/store/action'
-import type { GoodsRecord } from '@/store/catalogue'
 import { has } from '@/tenant/template'
+import type { GoodsRecord } from './api'
+import { GOODS_PAGE, goodsCall, readEntry } from './entry'
 
 /** What a card tells of its goods; the usual price for any other type. */
 export const CARD = { points: -1, live: 1 } as const

@@ -1,5 +1,5 @@
 import { request } from '@/gateway'
-import type { Id } from '@/store/action'
+import { action, type Id } from '@/store/action'
 
 export interface Address {
   /** A new address has none yet. */
@@ -34,3 +34,9 @@ export const deleteAddress = (data: Address) => request('DELETE /api/shop/addres
 
 export const regionText = ({ areaName1, areaName2, areaName3, areaName4 }: Address, between = '') =>
   [areaName1, areaName2, areaName3, areaName4].filter(Boolean).join(between)
+
+/** The shopper's default address, where there is one. */
+export const getDefaultAddressAction = action<object, { info?: { id: number, [field: string]: unknown } }>(
+  'GET /api/shop/getDefaultAddress',
+  { entry: 'defaultAddress' },
+)

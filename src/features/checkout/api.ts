@@ -1,5 +1,6 @@
 import { request, sellerId } from '@/gateway'
-import type { Id } from '@/store/action'
+import type { DateInput } from '@/lib/date'
+import { action, type Id } from '@/store/action'
 
 interface BriefActivity { actId?: Id, actType: number }
 
@@ -101,3 +102,41 @@ export async function getFreightList(data: { addressId: Id, deliveryType: number
 }
 
 export const creatShopOrder = (data: object) => request<{ orderNo: string }>('POST /api/shop/creatShopOrder3', { data })
+
+export const applyInvoiceVerifyAction = action<{ orderId: Id }, { invoiceMoney: number }>(
+  'GET /api/invoice/applyOrderInvoiceVerify/{orderId}',
+  { entry: 'applyInvoiceVerify', key: ['orderId'] },
+)
+
+interface InvoiceForm {
+  orderId: Id
+  titleType: Id
+  invoiceTitle: string
+  taxNo?: string
+  bankAccount?: string
+  address?: string
+  invoiceContent?: string
+  phone?: string
+  email?: string
+}
+
+export const applyOrderInvoiceAction = action<InvoiceForm>(
+  'POST /api/invoice/applyOrderInvoice',
+  { entry: 'applyOrderInvoice', body: 'form' },
+)
+
+export interface Invoice {
+  /** 1 once it is issued. */
+  invoiceStatus: Id
+  invoiceTitle: string
+  invoiceMoney: number
+  phone: string
+  email: string
+  applyTime: DateInput
+  invoiceTime?: DateInput
+}
+
+export const getInvoiceDetailAction = action<{ orderId: Id }, { shopOrderInvoice: Invoice }>(
+  'GET /api/invoice/getOrderInvoice/{orderId}',
+  { entry: 'getOrderInvoiceDetail', key: ['orderId'] },
+)

@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { ACTIVITY_TYPE } from '@/features/activities/codes'
+import { ACTIVITY_TYPE } from '@/features/promotions'
 import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
 import type { PreviewOrder } from '@/store/previewOrder'

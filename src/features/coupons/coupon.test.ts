@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { Coupon } from '@/store/coupons'
+import type { Coupon } from './api'
 import { faceValue, inShort, isEarly, ownValidity, threshold, validity } from './coupon'
 
 const coupon = (fields: Partial<Coupon>): Coupon => ({ sendId: 1, type: 1, name: '', ...fields })

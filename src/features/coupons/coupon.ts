@@ -1,8 +1,8 @@
-import { handleDiscount } from '@/features/activities'
+import { handleDiscount } from '@/features/promotions'
 import { addDays, formatDate, toDate } from '@/lib/date'
 import { centToYuan } from '@/lib/money'
 import type { Id } from '@/store/action'
-import type { Coupon } from '@/store/coupons'
+import type { Coupon } from './api'
 
 /** What it is worth, with the signs around the number. */
 export function faceValue({ type, amt, ratio = 0 }: Coupon): { before?: string, value: string, after?: string } {

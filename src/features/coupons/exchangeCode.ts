@@ -1,5 +1,5 @@
 import { jumpTo } from '@/navigation'
-import type { ExchangeCode } from '@/store/coupons'
+import type { ExchangeCode } from './api'
 
 let incoming: ExchangeCode | undefined
 

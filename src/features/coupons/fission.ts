@@ -2,8 +2,8 @@ import { request } from '@/gateway'
 import { centToYuan } from '@/lib/money'
 import type { PageAnswer } from '@/lib/paging'
 import type { Id } from '@/store/action'
-import type { Coupon } from '@/store/coupons'
 import { tenant } from '@/tenant/profile'
+import type { Coupon } from './api'
 import { faceValue } from './coupon'
 
 /** Sharing an activity until enough friends have helped brings a coupon; every friend gets one, too. */

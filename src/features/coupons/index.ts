@@ -1,3 +1,3 @@
-export { default as CouponCard } from './CouponCard.vue'
+export type { Coupon } from './api'
 export { inShort } from './coupon'
-export type { Coupon } from '@/store/coupons'
+export { default as CouponCard } from './CouponCard.vue'

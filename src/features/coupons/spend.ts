@@ -1,7 +1,7 @@
 import { handleMultiRoleLink } from '@/builder/links'
 import { jumpTo } from '@/navigation'
-import type { Coupon, OwnCoupon } from '@/store/coupons'
 import { has } from '@/tenant/template'
+import type { Coupon, OwnCoupon } from './api'
 
 /** Brings the shopper to where the coupon is worth something. */
 export function spend({ oemPictureNavDetail, type, clickValue, sendId, ucId }: Coupon & Partial<OwnCoupon>) {

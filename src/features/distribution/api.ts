@@ -1,6 +1,8 @@
+import { SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
 import { identity, request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
-import type { Id } from '@/store/action'
+import { action, type Id } from '@/store/action'
+import { PAGED, type Page } from '@/store/pages'
 import { has } from '@/tenant/template'
 
 interface Paging { page: number, pageSize: number }
@@ -159,3 +161,15 @@ export const getScoreMonthList = (pair: Pair, paging: Paging): Promise<PageAnswe
   request('POST /api/exclusiveUser/getScoreMonthPage', { body: 'form', data: { ...paging, ...pairData(pair) } })
 export const saveScoreMonth = (data: { firstMerchantId: Id, remark: string, score: number }) =>
   request('POST /api/exclusiveUser/saveScoreMonth', { data })
+
+/** Goods that an agent can promote. */
+export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
+  entry: 'distributionGoodsList', defaults: PAGED, guest: true,
+  fill: search => ({ data: searchBody({ defaultPartake: 1 }, search) }),
+})
+
+export const merchantRelationCountAction = action('POST /merchant/app/getMerchantRelationCountInf', { entry: 'merchantRelationCount', body: 'envelope' })
+export const merchantRecommendListAction = action<Partial<Paging> & { type: Id }, Page<object>>(
+  'POST /merchant/app/getMerchantRecommendList',
+  { entry: 'merchantRecommendList', key: ['type'], defaults: PAGED, body: 'envelope', fill: ({ page, ...rest }) => ({ data: { ...rest, pageNum: page } }) },
+)

@@ -1,9 +1,9 @@
+import { goodsCall, type GoodsQuestion } from '@/features/catalogue'
 import { request, type Failure } from '@/gateway'
 import { toast } from '@/platform/toast'
 import { getStatisticsDate } from '@/statistics'
-import type { Id } from '@/store/action'
+import { action, type Id } from '@/store/action'
 import { has } from '@/tenant/template'
-import { goodsCall, type GoodsQuestion } from './entry'
 import type { Goods } from './goods'
 import type { OlderGoods } from './olderGoods'
 
@@ -31,16 +31,8 @@ export const addToCart = (goods: { num: number, skuId: Id, productId: Id, actId:
 
 export const getProductNumInShopCart = (productId: Id) =>
   request<{ num: number }>('POST /api/shop/getProductNumInShopCart', { body: 'form', data: { productId } })
-
-/** What the shopper has asked for: 1 means that the goods are among the favourites, or that they will hear of their arrival. */
-export const fetchFavouriteStatus = (prodId: Id) =>
-  request<{ status: number }>('GET /api/shop/getProdFavoritesStatus/{prodId}', { params: { prodId } })
 export const fetchReminderStatus = (prodId: Id) =>
   request<{ status: number }>('GET /api/shop/getProdRemindStatus/{prodId}', { params: { prodId } })
-
-export const saveFavourite = (prodId: Id) =>
-  request('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...getStatisticsDate() } })
-export const removeFavourites = (ids: Id[]) => request('POST /api/shop/delUserFavorites', { data: ids })
 export const saveReminder = (prodId: Id) => request('POST /api/shop/saveUserRemind/', { query: { prodId } })
 
 /** The merchant's page with the form by which the goods are booked. */
@@ -57,3 +49,8 @@ export const getChannelCode = (name: string) =>
 export interface ShippingRule { name: string, deliveryType: number, detail: string }
 export const getPostageSpecification = (actId: Id) =>
   request<{ list: ShippingRule[], explain: string }>('GET /api/shop/getPostageSpecification/{actId}', { params: { actId } })
+
+export const saveUserTrackAction = action<{ prodId: Id }>(
+  'GET /api/shop/saveUserTrack/{prodId}',
+  { keepLogin: true, needsSeller: true },
+)

@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { ACTIVITY_TYPE } from '@/features/activities'
+import { ACTIVITY_TYPE } from '@/features/promotions'
 import { guardLogin, isLoggedIn } from '@/gateway'
 import { confirm } from '@/kit/dialog'
 import { toDate } from '@/lib/date'

@@ -1,6 +1,5 @@
-import type { Terms } from '@/features/activities'
 import type { Coupon } from '@/features/coupons'
-import type { Package } from '@/features/packages'
+import type { Terms } from '@/features/promotions'
 import type { Id } from '@/store/action'
 
 /** A choice of every specification, with its price and stock. Amounts are in cents. */
@@ -159,3 +158,14 @@ export interface Goods {
 export const SALE_TYPE = { normal: 1, preSale: 2, booking: 3, preheat: 4, lottery: 6 } as const
 
 export const isVirtual = ({ prodType }: Pick<Goods, 'prodType'>) => prodType === 2
+
+/** Goods that are cheaper together. Amounts are in cents. */
+export interface Package {
+  /** The goods that it is about. */
+  prodId: Id
+  actId: Id
+  actName: string
+  mainImg: string
+  minPrice: number
+  saving: number
+}

@@ -1,1 +1,8 @@
+export { addToCart, fetchGoods } from './api'
+export { default as GroupSteps } from './components/GroupSteps.vue'
+export { default as PackageCard } from './components/PackageCard.vue'
+export { default as PackagePanel } from './components/PackagePanel.vue'
 export { default as SkuSheet } from './components/SkuSheet.vue'
+export { default as SpecChips } from './components/SpecChips.vue'
+export type { Package } from './goods'
+export { useSkuChoice } from './skuChoice'

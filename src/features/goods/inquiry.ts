@@ -1,5 +1,5 @@
-import { ACTIVITY_TYPE } from '@/features/activities'
-import { launchServer } from '@/features/service/launchServer'
+import { ACTIVITY_TYPE } from '@/features/promotions'
+import { launchServer } from '@/features/service'
 import { centToYuan } from '@/lib/money'
 import type { Goods, GoodsActivity } from './goods'
 import { pointsText, priceUnder } from './prices'

@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE } from '@/features/activities'
+import { ACTIVITY_TYPE } from '@/features/promotions'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import { isVirtual, type Goods, type GoodsCoupon } from './goods'

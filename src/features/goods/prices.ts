@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE } from '@/features/activities'
+import { ACTIVITY_TYPE } from '@/features/promotions'
 import { centToYuan } from '@/lib/money'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'

@@ -1,10 +1,10 @@
 import { miniProgramCode, pageLink } from '@/builder/share'
-import { ACTIVITY_TYPE } from '@/features/activities'
+import { GOODS_PAGE } from '@/features/catalogue'
+import { ACTIVITY_TYPE } from '@/features/promotions'
 import { centToYuan } from '@/lib/money'
 import { makeQuery } from '@/navigation'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
-import { GOODS_PAGE } from './entry'
 import type { Goods, GoodsActivity } from './goods'
 import { pointsText, priceUnder } from './prices'
 

@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { ACTIVITY_TYPE } from '@/features/activities'
+import { ACTIVITY_TYPE } from '@/features/promotions'
 import type { Goods, GoodsActivity } from './goods'
 import { priceUnder, skusUnder } from './prices'
 

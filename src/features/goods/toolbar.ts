@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE } from '@/features/activities'
+import { ACTIVITY_TYPE } from '@/features/promotions'
 import { has } from '@/tenant/template'
 import { isVirtual, SALE_TYPE, type Goods, type GoodsActivity } from './goods'
 import { isInStock } from './prices'

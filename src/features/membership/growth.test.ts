@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { Level, LevelInfo } from '@/store/levels'
 import { distanceTo, purchaseOf } from './growth'
+import type { Level, LevelInfo } from './levels'
 
 const level = (levelName: string, levelOrder: number, membershipValue: number) => ({ levelName, levelOrder, membershipValue }) as Level
 const levelList = [level('A', 1, 0), level('B', 2, 100), level('C', 3, 300)]

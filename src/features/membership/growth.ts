@@ -1,4 +1,4 @@
-import type { Level, LevelInfo } from '@/store/levels'
+import type { Level, LevelInfo } from './levels'
 
 /** Ends never. */
 export const FOREVER = '永久有效'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Job } from '@/store/points'
+import type { Job } from './api'
 import { buttonOf, progressOf } from './jobs'
 
 const job = (fields: Partial<Job>) => ({

@@ -1,7 +1,7 @@
 import { centToYuan } from '@/lib/money'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
-import type { Job } from '@/store/points'
+import type { Job } from './api'
 
 interface Kind {
   icon: string

@@ -1,4 +1,4 @@
-import { launchServer } from '@/features/service/launchServer'
+import { launchServer } from '@/features/service'
 import { fromHere, jumpTo } from '@/navigation'
 import { os } from '@/platform/device'
 import { scanCode } from '@/platform/scan'

@@ -1,7 +1,7 @@
 import { jumpTo, switchTab } from '@/navigation'
 import { toast } from '@/platform/toast'
-import { membersAccumulationAction } from '@/store/levels'
 import { themePicture } from '@/tenant/profile'
+import { membersAccumulationAction } from './levels'
 
 /** A task that earns growth or points. */
 export interface TaskRow {

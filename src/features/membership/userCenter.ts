@@ -2,9 +2,9 @@ import { computed } from 'vue'
 import { handleMultiRoleLink } from '@/builder/links'
 import { guardLogin, isLoggedIn } from '@/gateway'
 import { jumpTo } from '@/navigation'
+import { getMerchantAccountInfoAction, type AccountFigures } from '@/store/calls'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
-import { getMerchantAccountInfoAction, type AccountFigures } from '@/store/wallet'
 import { has } from '@/tenant/template'
 
 /** The shopper's balances, points and coupons; nothing while a member's aren't known. A guest has none, also right after a logout. */

@@ -1,6 +1,6 @@
 import { computed, shallowRef, watch } from 'vue'
 import { usePage } from '@/navigation'
-import { listStoreOrderAction, type OrderRecord } from '@/store/orders'
+import { listStoreOrderAction, type OrderRecord } from './api'
 import { STORE_ORDER_STATUS } from './codes'
 import type { OrderDetail } from './detail'
 import { ORDER_LISTS } from './lists'

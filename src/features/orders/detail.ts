@@ -1,6 +1,6 @@
 import type { CountDown } from '@/lib/countDown'
 import type { Id } from '@/store/action'
-import type { OrderGoods, Parcel } from '@/store/orders'
+import type { OrderGoods, Parcel } from './api'
 import { DELIVERY_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
 import { hasNoService, mayAskForService, refundable } from './moneyBack'
 import { hasInquiry, lacksInformation, possible, prescriptionText, type Deed } from './order'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { GroupInfo } from '@/store/orders'
+import type { GroupInfo } from './api'
 import { groupDeed, groupText, seatsOf } from './group'
 
 const NOW = new Date(2027, 0, 1).getTime()

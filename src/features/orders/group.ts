@@ -1,5 +1,5 @@
 import { toDate } from '@/lib/date'
-import type { GroupInfo } from '@/store/orders'
+import type { GroupInfo } from './api'
 
 /** How a group of people who buy together stands. */
 export const GROUP_STATUS = { inSpelling: '0', groupSuccess: '1', groupFail: '2' } as const

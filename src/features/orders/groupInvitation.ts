@@ -1,7 +1,7 @@
 import { shareToWeChat } from '@/features/sharing'
 import { identity, imageUrl } from '@/gateway'
 import { useOemConfig } from '@/store/oemConfig'
-import type { GroupInfo } from '@/store/orders'
+import type { GroupInfo } from './api'
 
 /** Asks friends in a WeChat chat to join a group; whoever joins is credited to the shopper. It is a card only where the tenant says so. */
 export const inviteToGroup = (orderId: string, { goods, marketShareConfig = {} }: GroupInfo) => shareToWeChat({

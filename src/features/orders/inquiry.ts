@@ -1,5 +1,5 @@
 import { udeskLinkClick } from '@/builder/links'
-import { launchServer } from '@/features/service/launchServer'
+import { launchServer } from '@/features/service'
 import { formatDate } from '@/lib/date'
 import { detailStatus, type OrderDetail } from './detail'
 import { paidText } from './order'

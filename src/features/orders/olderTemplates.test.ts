@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import type { OrderRecord } from '@/store/orders'
 import { tenant } from '@/tenant/profile'
 import type { TemplateVersion } from '@/tenant/template'
+import type { OrderRecord } from './api'
 import type { DetailGoods, OrderDetail } from './detail'
 import { postageBack } from './moneyBack'
 import { cardDeeds, cardStatus } from './order'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { OrderGoods, OrderRecord } from '@/store/orders'
+import type { OrderGoods, OrderRecord } from './api'
 import { cardDeeds, cardStatus, isSentAhead, linePrice, paidText } from './order'
 
 const line = (fields: Partial<OrderGoods> = {}): OrderGoods =>

@@ -1,6 +1,6 @@
 import { centToYuan } from '@/lib/money'
-import type { OrderGoods, OrderRecord } from '@/store/orders'
 import { has } from '@/tenant/template'
+import type { OrderGoods, OrderRecord } from './api'
 import { DELIVERY_STATUS, DELIVERY_TYPE, ORDER_DETAIL_PRODUCT_STATUS, STORE_ORDER_STATUS } from './codes'
 
 const { close, toPay, toSend, toGet, completed, inSpelling, groupSuccess, groupFail } = STORE_ORDER_STATUS

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Parcel } from '@/store/orders'
+import type { Parcel } from './api'
 import { parcelNews, parcelsPath } from './parcel'
 
 const parcel = (deliverystatus: string, list: string[] = [], expressType = 3): Parcel => ({

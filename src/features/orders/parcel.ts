@@ -1,4 +1,4 @@
-import type { Parcel } from '@/store/orders'
+import type { Parcel } from './api'
 import { DELIVERY_TYPE } from './codes'
 
 /** Where a parcel is, by the express service's code. */

@@ -1,6 +1,6 @@
 import { useLoaded } from '@/lib/loaded'
 import { onPullDownRefresh, usePage } from '@/navigation'
-import { orderExpressDetailAction } from '@/store/orders'
+import { orderExpressDetailAction } from './api'
 
 /** The parcels of the order that the page is about; those known already show while the news come. */
 export function useParcels() {

@@ -1,18 +1,8 @@
+import type { Package } from '@/features/goods'
 import { request } from '@/gateway'
 import type { PageAnswer } from '@/lib/paging'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
-
-/** Goods that are cheaper together. Amounts are in cents. */
-export interface Package {
-  /** The goods that it is about. */
-  prodId: Id
-  actId: Id
-  actName: string
-  mainImg: string
-  minPrice: number
-  saving: number
-}
 
 /** One goods item of a package, at its usual price and at the package's. */
 export interface PackageGoods {

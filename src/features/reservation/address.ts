@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
+import { getDefaultAddressAction } from '@/features/checkout'
 import { guardLogin, isLoggedIn, session } from '@/gateway'
 import { jumpTo } from '@/navigation'
-import { getDefaultAddressAction } from '@/store/addresses'
 import { useOrderAddress } from '@/store/orderAddress'
 import type { Address } from './form'
 

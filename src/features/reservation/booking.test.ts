@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { BookingTimes } from '@/store/appointments'
+import type { BookingTimes } from './api'
 import { bookingDays, placesFor } from './booking'
 
 it.each([

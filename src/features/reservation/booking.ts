@@ -1,4 +1,4 @@
-import type { BookingItem, BookingTimes, BookingValue } from '@/store/appointments'
+import type { BookingItem, BookingTimes, BookingValue } from './api'
 
 /** How the gateway names a value; shoppers read the names of goods. */
 export function nameOf({ fieldType }: BookingItem, value: BookingValue | undefined, forShopper = false): string {

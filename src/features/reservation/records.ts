@@ -1,4 +1,4 @@
-import type { BookingRecord } from '@/store/appointments'
+import type { BookingRecord } from './api'
 import { RESERVITION_FORM_TYPES } from './form'
 
 const { general, goods } = RESERVITION_FORM_TYPES

@@ -2,9 +2,10 @@ import { computed } from 'vue'
 import { centToYuan } from '@/lib/money'
 import { onShopperChanged } from '@/lib/shopper'
 import { usePage } from '@/navigation'
+import { getMerchantAccountInfoAction } from '@/store/calls'
 import { useOemConfig } from '@/store/oemConfig'
-import { getMerchantAccountInfoAction, getOemAuthListAction, type AccountType } from '@/store/wallet'
 import { has } from '@/tenant/template'
+import { getOemAuthListAction, type AccountType } from './api'
 
 /** The account that a page is about. Both have the same pages, at addresses of their own. */
 export const accountOfPage = (): AccountType => usePage().path.startsWith('/pages/virtual/') ? 3 : 1

@@ -2,7 +2,7 @@ import { onScopeDispose } from 'vue'
 import type { Failure } from '@/gateway'
 import { onHide } from '@/navigation'
 import type { Id } from '@/store/action'
-import { underCashierWaitMsgAction } from '@/store/cashier'
+import { underCashierWaitMsgAction } from './api'
 
 const NOTHING_YET = '100000'
 

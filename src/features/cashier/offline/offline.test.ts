@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { Receiving } from '@/store/cashier'
 import { findProblem, twoDecimals } from './amount'
+import type { Receiving } from './api'
 import { readLetter } from './letters'
 import { allowedWays } from './ways'
 

@@ -1,4 +1,5 @@
-import { CASHIER_PAY_TYPE, type Receiving } from '@/store/cashier'
+import { CASHIER_PAY_TYPE } from '../api'
+import type { Receiving } from './api'
 
 const { balance, aliPay, wxPay, virtual } = CASHIER_PAY_TYPE
 

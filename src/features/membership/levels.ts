@@ -1,6 +1,6 @@
 import { readJson } from '@/lib/json'
-import { action, type Id } from './action'
-import { PAGED, type Page, type Paging } from './pages'
+import { action, type Id } from '@/store/action'
+import { PAGED, type Page, type Paging } from '@/store/pages'
 
 export interface OemLevel { levelId: Id, levelCode: string, levelName: string, levelType: Id, imgPath: string }
 export const getUserLevelListAction = action<object, { oemUserLevelList: OemLevel[] }>(

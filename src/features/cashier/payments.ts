@@ -3,8 +3,8 @@ import { push, redirect, topPage } from '@/navigation'
 import { hasUnionPay, pay, payByUnion } from '@/platform/pay'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
-import { action, type Id } from './action'
-import { getCashierOrderInfoAction } from './cashier'
+import { action, type Id } from '@/store/action'
+import { getCashierOrderInfoAction } from './api'
 
 interface Payment {
   orderId: Id

@@ -2,20 +2,21 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { identity, logIn, sellerId } from '@/gateway'
 
-vi.mock('@/statistics', () => ({ getStatisticsDate: () => ({ pvId: 'view' }) }))
-vi.mock('@/platform/pay', () => ({ pay: async () => false, payByUnion: async () => false }))
+vi.mock('@/statistics', async original => ({ ...await original<object>(), getStatisticsDate: () => ({ pvId: 'view' }) }))
+vi.mock('@/platform/pay', async original => ({ ...await original<object>(), pay: async () => false, payByUnion: async () => false }))
 
-type Actions = Record<string, (payload?: unknown) => Promise<unknown>>
-const families = import.meta.glob<Actions>(['./*.ts', '!./*.test.ts', '!./action.ts'], { eager: true })
-const actions = Object.fromEntries(Object.values(families).flatMap(family => Object.entries(family))
-  .filter(([name]) => /Actions?$|^getProdMarketData$|^getMerchantProfitInfo$/.test(name)))
+const rows = vi.hoisted(() => new Set<unknown>())
+vi.mock('@/store/action', async original => {
+  const { action, ...rest } = await original<typeof import('@/store/action')>()
+  return { ...rest, action: (...row: Parameters<typeof action>) => { const made = action(...row); rows.add(made); return made } }
+})
 
 const application = { buyerRemark: '破了', reason: '其他', serviceAmt: 990, orderProductIds: [3], orderServiceId: 5, serviceType: '1', expressText: '已收到货' }
 const view = { pvId: 'view' }
 const tenant = { oemId: '100001', appCode: '1000011' }
 const chatAccount = { openId: 'o', unionId: 'u', nickName: '小山', gender: 1, avatarUrl: '', thirdType: '1', registWay: '3' }
 
-/** What each action sends: its payload, the address, and the body by how it travels. */
+/** What each call sends: its payload, the address, and the body by how it travels. */
 const calls: Record<string, [payload: unknown, address: string, body?: { json?: object, form?: object, envelope?: object }]> = {
   // Catalogue
   listUserLikeAction: [undefined, 'GET /api/shop/product/getUserLikeProductList/1/10'],
@@ -23,7 +24,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   getRecommendProductListAction: [{ prodId: 8 }, 'GET /api/shop/product/getRecommendProductList/8/1/10'],
   listGoodsByConditionAction: [{ queryId: 8, pageSize: 4 }, 'GET /api/shop/product/getProductListByCondition/8/1/4?oemId='],
   listGoodsByGroupAction: [{ groupId: 8, sortType: '2', integralRange: '100,500' }, 'GET /api/shop/getProductListByGroupId/8/1/10/2/100,500'],
-  listGoodsByIdsAction: [{ ids: [3, 5], componentId: 'w1' }, 'POST /api/shop/product/getIntegralProductListByProdIds', { form: { prodIds: '[3,5]', sortType: '', integralRange: '' } }],
+  fetchPicked: [[3, 5], 'POST /api/shop/product/getIntegralProductListByProdIds', { form: { prodIdsStr: '[3,5]', sortType: '', integralRange: '' } }],
   getGroupByConditionAction: [{ queryIds: '3,5', componentId: 'w1' }, 'GET /api/shop/getGroupByCondition/3,5'],
   getProdMarketData: [{ prodIds: [3, 5], componentId: 'w1' }, 'POST /api/shop/getProdMarketData', { json: { prodIds: [3, 5], actType: 3 } }],
   getGoodsCollectAction: [{ flag: 1 }, 'GET /api/shop/getFavoritesList/1/1/10'],
@@ -47,7 +48,6 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
     { json: { page: 1, pageSize: 10, defaultPartake: 1, orderUpTime: 'desc', grid: false } }],
   activityInternalAction: [{ actType: 13, actId: [31] }, 'POST /api/shop/product/getUserGroupProductList', { json: { actType: 13, page: 1, pageSize: 15, actId: [31] } }],
   getHotKeyNameListAction: [{ querySize: 8 }, 'GET /api/shop/getHotKeyNameList/8'],
-  cartChangeActivityAction: [{ sku: { skuId: 31, productId: 3 }, actId: 7 }, 'POST /api/shop/addCartCheck', { json: { skuId: 31, productId: 3, num: 0, actId: 7 } }],
   getActivitiesIdsAction: [{ actType: 11 }, 'GET /api/shop/getUserGroupActs/11'],
   getActivityDetailAction: [{ id: 7 }, 'GET /api/shop/getMarketDetail/7'],
   // Content
@@ -71,8 +71,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   // Cart of the older templates
   cartAction: [undefined, 'GET /api/shop/cartList3'],
   listCartAction: [undefined, 'GET /api/shop/cartList/0/10'],
-  deleteGoodsInCartAction: [{ ids: ['12#3', '45'] }, 'DELETE /api/shop/cartOperation/12,45'],
-  updateGoodsInCartAction: [{ num: 2, skuId: 45 }, 'PUT /api/shop/cartOperation/2/45'],
+  delCartOperation: [['12', '45'], 'DELETE /api/shop/cartOperation/12,45'],
   addGoodsToCartAction: [{ num: 0, skuId: 45, productId: 8, actId: 7 }, 'POST /api/shop/addCartCheck', { json: { num: 0, skuId: 45, productId: 8, actId: 7, actType: 0, ...view } }],
   cartActCalcPriceAction: [
     { skuList: [{ id: 45, prodId: 8, num: 2, sellPrice: 990 }, { skuId: 46, productId: 9, num: 1, sellPrice: 500, isVipPrice: true, activity: { id: 7, type: { rawType: 11, couponSupported: false } } }] },
@@ -84,8 +83,10 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   ],
   // Addresses
   listAreaAction: [{ id: 0 }, 'POST /api/shop/getAreaList', { form: { id: '0' } }],
-  listAddressAction: [undefined, 'GET /api/shop/addressList/0/10'],
+  getAddressList: [undefined, 'GET /api/shop/addressList/0/30'],
   getDefaultAddressAction: [undefined, 'GET /api/shop/getDefaultAddress'],
+  getRealNameInfoAction: [undefined, 'POST /api/shop/getIdentity'],
+  setRealNameInfoAction: [{ name: '小山', cardNo: '1' }, 'POST /api/shop/setIdentity', { form: { name: '小山', cardNo: '1' } }],
   // Orders
   listStoreOrderAction: [{ status: -1, isComment: -1, deliveryStatus: -1 }, 'GET /api/shop/orderList/-1/-1/-1/1/10'],
   updateOrderStatusAction: [{ id: 5, type: '2' }, 'PUT /api/shop/orderStatus/2/5'],
@@ -100,7 +101,6 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   // After-sale
   listOrderServiceAction: [undefined, 'GET /api/shop/orderServiceList/1/10'],
   serviceDetailAction: [{ orderProductId: 7 }, 'POST /api/shop/serviceDetailByProdId', { form: { orderProductId: '7' } }],
-  serviceDetailByProdIdAction: [{ orderProductId: 7 }, 'POST /api/shop/serviceDetailByProdId', { form: { orderProductId: '7' } }],
   afterSaleServiceDetailAction: [{ orderServiceId: 7 }, 'POST /api/shop/serviceDetail', { form: { orderServiceId: '7' } }],
   applyOrderServiceAction: [application, 'POST /api/shop/addOrderService', { json: application }],
   updateOrderServiceAction: [application, 'POST /api/shop/updOrderService', { json: application }],
@@ -130,7 +130,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   // Appointments
   appointCheckGoodsOrderActions: [{ formType: 1, pvId: 'own' }, 'POST /api/appoint/checkGoodsAppointOrder', { json: { formType: 1, pvId: 'own' } }],
   appointSaveGoodsAppointActions: [{ formType: 1, pvId: 'own' }, 'POST /api/appoint/saveGoodsAppointOrder', { json: { formType: 1, ...view } }],
-  getAppointPageAction: [{ id: 8 }, 'GET /api/appoint/getAppointPage/8'],
+  fetchAppointPage: [8, 'GET /api/appoint/getAppointPage/8'],
   appointConfigActions: [{ appointId: 8 }, 'GET /api/appoint/getAppointConfig/8'],
   getSellerConfigActions: [{ appointId: 8, saleroomId: 2 }, 'GET /api/appoint/getSellerConfig/8/2'],
   appointSaveAppointActions: [{ appointConfigId: 8 }, 'POST /api/appoint/saveAppointOrder', { json: { appointConfigId: 8 } }],
@@ -207,8 +207,9 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   membersLogListAction: [undefined, 'GET /membershipValue/logList/1/10'],
 }
 
-/** Actions that send nothing themselves. */
-const SILENT = ['returnProductUpdateAction']
+type Calls = Record<string, (payload?: unknown) => Promise<unknown>>
+const files = import.meta.glob<Calls>(['./{store,features}/**/*.ts', './app/splashAdvert.ts', '!./**/*.test.ts', '!./features/*/index.ts'], { eager: true })
+const exported = Object.fromEntries(Object.values(files).flatMap(file => Object.entries(file)))
 
 const fetched = vi.fn(async (_url: string, _init: RequestInit) => new Response('{"REP_BODY":{"RSPCOD":"000000","RSPMSG":"","sellerId":"17","data":{}}}'))
 
@@ -233,7 +234,7 @@ beforeEach(async () => {
 test('older templates have their goods elsewhere and know no keyword links', async () => {
   vi.resetModules()
   vi.doMock('@/tenant/template', () => ({ has: () => false }))
-  const { storeGoodsSearchAction } = await import('./search')
+  const { storeGoodsSearchAction } = await import('./features/catalogue/search')
   await storeGoodsSearchAction({ keyword: '茶' })
   const [url, { body }] = fetched.mock.calls[0]!
   expect(url).toContain('/api/shop/searchProductListByKeyName?')
@@ -241,13 +242,13 @@ test('older templates have their goods elsewhere and know no keyword links', asy
 })
 
 test('every action is tried', () => {
-  expect(Object.keys(actions).filter(name => !SILENT.includes(name)).sort()).toEqual(Object.keys(calls).sort())
+  expect(Object.keys(exported).filter(name => rows.has(exported[name]) && !(name in calls))).toEqual([])
 })
 
 test.each(Object.entries(calls))('%s', async (name, [payload, address, body]) => {
-  await actions[name]!(payload)
+  await exported[name]!(payload)
   const [url, init] = fetched.mock.calls[0]!
-  const [path] = url.split('/ve-dero-vevevo-zadoda')[1]!.split(/[?&]markingTime=\d+/)
+  const [path] = url.split('/ve-dero-vevevo-zadoda')[1]!.split(/[?&]markingTime(?:Two)?=\d+/)
   expect(`${init.method} ${path}`).toBe(address)
   expect(carried(init)).toEqual(body)
 })

@@ -1,57 +1,4 @@
-import { action, type Id } from './action'
-
-/** What an order can be paid with, by the gateway's codes. */
-export const CASHIER_PAY_TYPE = {
-  balance: '1',
-  integral: '2',
-  virtual: '3',
-  unionPay: '4',
-  aliPay: '5',
-  wxPay: '6',
-  activationCode: '8',
-  openAccountCode: '9',
-  cloudPay: '11',
-  groupPay: '20',
-  wireTransfer: '44',
-} as const
-
-export interface PayWay {
-  payType: string
-  payTypeName: string
-  logo: string
-  availableBalance?: number
-  bankList?: { bankId: Id, bankName: string, cardNo: string }[]
-}
-
-export interface PayOrder {
-  orderId: Id
-  orderAmt: number
-  integralAmt?: number
-  virtualAmt?: number
-  virtualMoneyName?: string
-  productTypeName?: string
-  payTypeList: PayWay[]
-}
-
-export const getCashierOrderInfoAction = action<{ orderNo: Id, payTypes?: string, scene?: number }, PayOrder>(
-  'POST /api/unifiedOrder/getUnifiedPayOrder/{orderNo}',
-  { entry: 'cashierOrder', body: 'form' },
-)
-
-interface OutsidePayment { orderId: Id, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
-export const getCashierThirdPayUrlAction = action<OutsidePayment>(
-  'POST /api/unifiedOrder/createOrder',
-  { entry: 'cashierThirdPay', body: 'form' },
-)
-
-/** Texts a code for a payment from the shopper's account. */
-export const getCashierSmsCodeAction = action('GET /api/unifiedOrder/sendUserAccountPaySms', { entry: 'cashierGetSmsCode' })
-
-interface AccountPayment { payType: string, busOrderId: Id, smsCode?: string, activeCode?: string, bankId?: Id }
-export const cashierApplyPayAction = action<AccountPayment>(
-  'POST /api/unifiedOrder/configPay',
-  { entry: 'cashierApplyPay', quiet: true },
-)
+import { action, type Id } from '@/store/action'
 
 /** What the phones of a shop and of its customer tell each other while a code is paid. */
 interface Channel { orderId: Id, type: 'payCode' | 'payStatus' | 'store' }
@@ -113,4 +60,13 @@ export interface Receiving { paymentType: '1' | '2' | '3', openStatus: string, m
 export const offlinePaymentAction = action<object, { receivingList: Receiving[] }>(
   'GET /offlinePayment/getOfflinePaymentConfiguration',
   { entry: 'offlinePayment', guest: true },
+)
+
+/** With `code` "000000" it is done, else `msg` says why not. */
+interface WriteOff { code: string, type: Id, exchangeCode: string, exchangeTime: string, msg?: string }
+
+/** Writes off a shopper's code in the shop. */
+export const cancelExchangeCodeAction = action<{ code: string }, WriteOff>(
+  'POST /api/market/coupon/cancelExchangeCode/{code}',
+  { entry: 'cancelExchangeCode' },
 )

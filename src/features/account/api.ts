@@ -1,4 +1,6 @@
-import { action, type Id } from './action'
+import type { Advert } from '@/features/catalogue'
+import { envelope } from '@/gateway'
+import { action, type Id } from '@/store/action'
 
 /** The forms for passwords and registration say beside their fields what the gateway refuses. */
 const FORM = { guest: true, quiet: true } as const
@@ -42,16 +44,24 @@ export const bindPushClientIdAction = action<{ clientId: string }>(
   { quiet: true, body: 'form' },
 )
 
-export interface AppVersion { appFileUrl: string, appDesc: string, pushType: Id }
-
-/** Newer versions of the app than the one that asks; `appVersion` asks as another. */
-export const appUpdateVersionAction = action<{ appVersion?: string }, { appVersionList?: AppVersion[], appVersion: string }>(
-  'POST /login/app/updataApp',
-  { entry: 'appUpdateVersion', body: 'envelope', guest: true },
-)
-
 /** Of templates before 1.4. */
 export const getQrcodeImageAction = action<{ authorizerAppid?: string, scene: string, pageUrl: string }, { merchantQrCode: string }>(
   'POST /userCenter/app/getQRCodeImage',
   { entry: 'qrcodeImage', body: 'envelope', fill: data => ({ data: { codeType: 0, ...data } }) },
+)
+
+/** The advert of the invitation pages. */
+export const advertisingImageAction = action<object, { list: Advert[] }>(
+  'GET /api/content/advertiseList/0/0/10007/2',
+  { entry: 'advertising', guest: true },
+)
+
+export const registerProtocolAction = action<object, { agreement: { userServicesAgreement: string, privacyStatement: string } }>(
+  'GET /api/content/agreement',
+  { entry: 'registerProtocol', guest: true },
+)
+export const sendInvitationAuthSmsAction = action<Record<'merchantId' | 'accessId' | 'appCode' | 'userId' | 'oemId' | 'userMobile', string>>(
+  'POST /merchant/app/sendInvitationAuthSms',
+  // The endpoint takes these fields alone, and knows them by this version.
+  { entry: 'sendInvitationAuthSms', body: 'form', fill: data => ({ data: envelope({ ...data, appVersion: '1.0.3' }) }) },
 )

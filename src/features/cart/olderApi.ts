@@ -1,9 +1,6 @@
-import { toast } from '@/platform/toast'
-import { getStatisticsDate } from '@/statistics'
-import { has } from '@/tenant/template'
-import { action, type Id } from './action'
-import { liftTerms, type ActivityRecord } from './activities'
-import { PAGED, type Paging } from './pages'
+import { liftTerms, type ActivityRecord } from '@/features/promotions'
+import { action, type Id } from '@/store/action'
+import { PAGED, type Paging } from '@/store/pages'
 
 export interface OldSku {
   id: string
@@ -49,30 +46,6 @@ export const listCartAction = action<Paging, OldCart>(
   'GET /api/shop/cartList/{page}/{pageSize}',
   { entry: 'cartList', defaults: { ...PAGED, page: 0 }, read },
 )
-
-/** An id may end in "#" and the number of the activity, which the gateway doesn't know. */
-export const deleteGoodsInCartAction = action<{ ids: string[] }>('DELETE /api/shop/cartOperation/{ids}', {
-  entry: 'deleteGoodsInCart',
-  fill: ({ ids }) => ({ params: { ids: ids.map(id => id.replace(/#\d+/, '')).join() } }),
-  after(_, { ids }) {
-    cartAction.update(cart => ({ ...cart, skuList: cart.skuList.filter(({ id }) => !ids.includes(id)) }))
-    toast('删除成功')
-    return cartAction()
-  },
-})
-
-export const updateGoodsInCartAction = action<{ num: number, skuId: Id }>(
-  'PUT /api/shop/cartOperation/{num}/{skuId}',
-  { entry: 'updateGoodsInCart' },
-)
-
-interface Addition { num: number, skuId: Id, productId: Id, actId?: Id, actType?: number, amt?: number }
-
-/** With `num` 0 it moves what is in the cart to another activity. */
-export const addGoodsToCartAction = action<Addition>('POST /api/shop/addCartCheck', {
-  entry: 'addGoodsToCart',
-  fill: ({ actType, ...goods }) => ({ data: { ...goods, ...(has('cartActType') && { actType: actType || 0 }), ...getStatisticsDate() } }),
-})
 
 /** What the price calculation reads of a cart's line. */
 interface CartLine {

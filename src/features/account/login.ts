@@ -1,11 +1,11 @@
 import { logIn, type Failure, type LoginRecord } from '@/gateway'
 import type { ChatUser } from '@/platform/plugins'
 import { storage } from '@/platform/storage'
+import { action } from '@/store/action'
+import { getStorageRelation } from '@/store/relation'
+import { useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
-import { action } from './action'
-import { getStorageRelation } from './relation'
-import { useUser } from './user'
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 

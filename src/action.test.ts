@@ -1,14 +1,14 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { logIn, logOut } from '@/gateway'
-import { shownToast } from '@/platform/toast'
-import { action } from './action'
-import { getActivityDetailAction } from './activities'
-import { orderNegotiationHistoryAction } from './afterSale'
-import { listSideBarCategoryAction } from './catalogue'
-import { membersLevelInfoAction } from './levels'
-import { createAction, jobAction } from './points'
-import { activityInternalAction, storeGoodsSearchAction } from './search'
+import { activityInternalAction, getActivityDetailAction } from './features/activities/api'
+import { orderNegotiationHistoryAction } from './features/aftersale/api'
+import { listSideBarCategoryAction } from './features/catalogue/api'
+import { storeGoodsSearchAction } from './features/catalogue/search'
+import { createAction, jobAction } from './features/membership/api'
+import { membersLevelInfoAction } from './features/membership/levels'
+import { logIn, logOut } from './gateway'
+import { shownToast } from './platform/toast'
+import { action } from './store/action'
 
 /** Calls on their way, oldest first, and what ends them. */
 let sent: { call: string, body: string, answer: (fields: object, code?: string) => Promise<void> }[]

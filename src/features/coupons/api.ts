@@ -1,6 +1,6 @@
-import { has } from '@/tenant/template'
-import { action, type Id } from './action'
-import { PAGED, type Page, type Paging } from './pages'
+import { anySort, searchBody, type GoodsPage, type GoodsRecord, type Search } from '@/features/catalogue'
+import { action, type Id } from '@/store/action'
+import { PAGED, type Page, type Paging } from '@/store/pages'
 
 /** A coupon as every list of the gateway gives it. Amounts are in cents; ids and codes may be numbers or their texts. */
 export interface Coupon {
@@ -47,11 +47,6 @@ export const getReceiveCouponListByIdAction = action<Paging & { ids?: Id[] | nul
     fill: ({ componentId: _, ...data }) => ({ data }),
   },
 )
-
-/** Takes a coupon. The code "100000" means that none is left; the caller tells the shopper how it went. */
-export const getStoreCouponAction = action<{ sendId: Id, couponCode?: string }>('GET /api/market/coupon/getCoupon/{sendId}', {
-  defaults: { couponCode: '' }, quiet: true, fill: ({ couponCode }) => ({ query: has('couponCodes') ? { couponCode } : {} }),
-})
 
 /** 0 to be used, 1 used, 2 expired. */
 export type Status = 0 | 1 | 2
@@ -100,11 +95,17 @@ export const getStoreCouponPopupListAction = action<object, { list: Coupon[] }>(
   { entry: 'couponPopopList', guest: true },
 )
 
-/** With `code` "000000" it is done, else `msg` says why not. */
-interface WriteOff { code: string, type: Id, exchangeCode: string, exchangeTime: string, msg?: string }
+/** What a coupon is, in texts for its goods' page; `discount` is in yuan or tenths, and `remark` is markup. */
+interface CouponTexts { type: Id, name: string, discount?: string, require?: string, validTime?: string, remark?: string }
 
-/** Writes off a shopper's code in the shop. */
-export const cancelExchangeCodeAction = action<{ code: string }, WriteOff>(
-  'POST /api/market/coupon/cancelExchangeCode/{code}',
-  { entry: 'cancelExchangeCode' },
+/** Goods that a coupon can be used for: the issue `sendId`, of which the shopper holds `ucId`. */
+export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }, GoodsPage & { coupon: CouponTexts }>(
+  'POST /api/shop/product/searchProductListByCoupon',
+  {
+    entry: 'goodsForCoupon', key: ['sendId', 'ucId'], defaults: PAGED,
+    fill: ({ sendId, ucId, sort, isAsc, ...search }) => ({
+      data: { ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search), ...anySort(sort, isAsc) },
+    }),
+    read: ({ list = [], ...answer }) => ({ ...answer, list: list.map((goods: GoodsRecord) => ({ ...goods, selectAct: 0 })) }),
+  },
 )

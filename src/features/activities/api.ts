@@ -1,0 +1,56 @@
+import { anySort, GOODS, SEARCH, searchBody, type GoodsPage, type GoodsRecord, type Search } from '@/features/catalogue'
+import { liftTerms, type ActivityRecord } from '@/features/promotions'
+import { readJson } from '@/lib/json'
+import { getStatisticsDate } from '@/statistics'
+import { action, type Id } from '@/store/action'
+import { PAGED } from '@/store/pages'
+import { has } from '@/tenant/template'
+
+export const getActivityDetailAction = action<{ id: Id }, ActivityRecord>('GET /api/shop/getMarketDetail/{id}', {
+  entry: 'activityDetail', key: ['id'], guest: true, read: activity => liftTerms(activity, [11, 12, 18]),
+})
+
+/** The activities of a type that the shopper's group may join. */
+export const getActivitiesIdsAction = action<{ actType: number }>('GET /api/shop/getUserGroupActs/{actType}', { entry: 'activityIds' })
+
+export interface PopupPicture { pic?: string, oemPictureNavDetail?: object }
+
+/** The picture that lies over a place of the app: "1" appointments, "2" a payment, "3" the home page. */
+export const popupAction = action<{ place: string }, { info?: PopupPicture }>('GET /api/popup/getPopup/{place}', {
+  entry: 'popupState', key: ['place'], guest: true,
+})
+
+/** Goods of one activity or of several. */
+export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, GoodsPage>(SEARCH, {
+  entry: 'activityGoodsList', key: ['id'], defaults: PAGED, guest: true, needsSeller: true,
+  fill: ({ id, ...search }) => ({ data: { ...searchBody({ actId: [id].flat() }, search), ...getStatisticsDate() } }),
+  read: ({ list, ...answer }, { id }) => ({
+    ...answer, list: Array.isArray(id) ? list : list?.map((goods: GoodsRecord) => ({ ...goods, actId: has('ownActivity') && goods.actId || id })),
+  }),
+})
+
+/** Goods that count towards the condition of a free-postage template. */
+export const listGoodsForPostageAction = action<Search & { tempId: Id }, GoodsPage>(SEARCH, {
+  entry: 'goodsForPostage', key: ['tempId'], defaults: PAGED, guest: true,
+  fill: ({ sort, isAsc, ...search }) => ({ data: { ...searchBody({}, search), ...anySort(sort, isAsc) } }),
+  // They are bought as they are, under no activity.
+  read: ({ list, ...answer }) => ({ ...answer, list: list?.map((goods: GoodsRecord) => ({ ...goods, actId: '' })) }),
+})
+
+/** Of the goods' activities, which come as a text, only those that the page is about. */
+const withActivities = (actIds: Id[]) => ({ actList, ...goods }: Omit<GoodsRecord, 'actList'> & { actList?: string }): GoodsRecord =>
+  ({ ...goods, actList: readJson<GoodsRecord['actList']>(actList, [])!.filter(({ actId }) => actIds.includes(actId)) })
+
+/** Goods of the internal purchases that the shopper's company may take part in; `actId` picks some of its activities. */
+export const activityInternalAction = action<Search & { actType: number, actId?: Id[] }, GoodsPage>(
+  `POST ${GOODS}/getUserGroupProductList`,
+  {
+    entry: 'activityInternal', defaults: { ...PAGED, pageSize: 15 },
+    fill: search => ({ data: searchBody({}, search) }),
+    read({ actIds, extData, ...answer }, { actId }) {
+      const list = actIds?.length ? (answer.list ?? []).map(withActivities(actIds)) : answer.list
+      // An answer for some activities tells nothing of the whole.
+      return { ...answer, list, extData: actId?.length ? undefined : extData }
+    },
+  },
+)

@@ -1,0 +1,33 @@
+import { action, type Id } from '@/store/action'
+import { PAGED, type Page, type Paging } from '@/store/pages'
+
+export interface Article {
+  id: number
+  title: string
+  contentDesc?: string
+  source?: string
+  issueDate?: string
+  /** Addresses of pictures, joined by ",". */
+  contentImage?: string
+  /** 0 marks news that nobody has opened. */
+  isRead?: number
+}
+
+export const articleListByIdAction = action<{ ids: Id[], componentId: Id }, { trendList: Article[] }>(
+  'GET /api/content/trendList/{ids}',
+  { entry: 'articleListById', key: ['componentId'], guest: true },
+)
+
+export const articleListByTypeAction = action<Paging & { trendType: Id, oemId?: string }, Page<Article> & { trendList: Article[] }>(
+  'GET /api/content/trendList/{page}/{pageSize}/{trendType}',
+  {
+    entry: 'articleListByType', key: ['trendType'], defaults: { ...PAGED, oemId: '' }, guest: true,
+    fill: ({ oemId }) => ({ query: { oemId } }),
+  },
+)
+
+/** An article; `info` is markup. */
+export const articleDetailAction = action<{ id: Id }, { map: { title: string, source: string, issueDate: string, info: string } }>(
+  'GET /api/content/contentDetail/{id}/TREND',
+  { entry: 'articleDetail', key: ['id'], guest: true },
+)

@@ -1,0 +1,2 @@
+export type { Article } from './api'
+export { default as ArticleCards } from './ArticleCards.vue'

@@ -1,0 +1,1 @@
+export { CASHIER_PAY_TYPE, getCashierSmsCodeAction } from './api'

@@ -1,0 +1,2 @@
+export { getDefaultAddressAction, regionText } from './addresses'
+export { useAddress } from './useAddress'

@@ -1,2 +1,0 @@
-export { default as PackagePanel } from './components/PackagePanel.vue'
-export type { Package } from './api'

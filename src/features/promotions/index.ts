@@ -1,0 +1,8 @@
+export { default as ActivityTerms } from './ActivityTerms.vue'
+export { readActivity, type Activity, type ActivityGift } from './activityType'
+export { shouldGroupGoods, supportsOtherPrices, validateSkuNum } from './cartRules'
+export { byPhoneClock, useActivityClock } from './clock'
+export { ACTIVITY_TYPE, DISCOUNT_TYPE, isActDiscount, isActGive, isActReduction, LEVEL_TRIGGER_TYPE } from './codes'
+export { getExtraItemFromCalcResult, getHintFromCalcResult, getVerifyHintFromCalcResult, type ActivityProgress } from './hints'
+export { liftTerms, type ActivityRecord } from './record'
+export { handleDiscount, termTexts, type Terms } from './terms'

@@ -1,0 +1,15 @@
+import type { Id } from '@/store/action'
+
+export interface ActivityRecord {
+  id: Id
+  name: string
+  actType: number
+  [term: string]: unknown
+}
+
+/** An activity's terms come in a record of their own; for these types they are lifted onto the activity. */
+export function liftTerms(activity: ActivityRecord, types: number[]): ActivityRecord {
+  if (!types.includes(activity.actType)) return activity
+  const { [`act${activity.actType}Vo`]: terms, ...rest } = activity
+  return { ...rest, ...terms as object } as ActivityRecord
+}

@@ -1,0 +1,1 @@
+export { launchServer } from './launchServer'

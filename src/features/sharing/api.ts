@@ -1,0 +1,6 @@
+import { action } from '@/store/action'
+
+export const wxShareInfoAction = action<{ url: string }>(
+  'POST /api/wechat/wxShareInfo',
+  { entry: 'wxShareInfo', body: 'form', guest: true },
+)

@@ -1,0 +1,39 @@
+import { parseUrl } from '@/navigation'
+import { tenant } from '@/tenant/profile'
+import { has } from '@/tenant/template'
+import { action, type Id } from './action'
+import type { AccountInfo } from './user'
+
+export interface Region { id: number, name: string, code: string }
+
+/** The regions within one; 0 is the whole country. */
+export const listAreaAction = action<{ id: Id }, { list: Region[] }>(
+  'POST /api/shop/getAreaList',
+  { entry: 'addressArea', key: ['id'], body: 'form', guest: true },
+)
+
+const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
+
+/** The tenant's logo. */
+export const downLoadImgAction = action<object, { logoImg?: string }>('POST /api/login/h5DownLoadConfig', {
+  entry: 'downLoadImg', guest: true, body: 'form', fill: () => ({ data: { oemId, appCode } }),
+})
+
+/** Takes a coupon. The code "100000" means that none is left; the caller tells the shopper how it went. */
+export const getStoreCouponAction = action<{ sendId: Id, couponCode?: string }>('GET /api/market/coupon/getCoupon/{sendId}', {
+  defaults: { couponCode: '' }, quiet: true, fill: ({ couponCode }) => ({ query: has('couponCodes') ? { couponCode } : {} }),
+})
+
+export interface AccountFigures extends AccountInfo { couponNum?: number, virtualName?: string, unread?: number }
+export const getMerchantAccountInfoAction = action<object, AccountFigures>(
+  'POST /merchantAccount/app/getMerchantAccountInf',
+  { entry: 'merchantAccountInfo', body: 'envelope' },
+)
+
+/** `url` is a query whose `order` opens the cashier. */
+export interface RechargeOrder { url: string }
+export const payOrderOf = ({ url = '' }: RechargeOrder): string | undefined => parseUrl(`?${url.replace(/^\?/, '')}`).query.order
+export const createVirtualOrderAction = action<{ oemProductId: Id }, RechargeOrder>(
+  'POST /userAccountRecharge/app/createVirtualRechargeOrder',
+  { entry: 'createVirtualOrder', body: 'envelope' },
+)
