@@ -58,6 +58,8 @@ test('a chat app opens an account, for a newcomer after the number is proven', a
   await agree(page)
   await page.getByRole('button', { name: '微信登录' }).tap()
   await page.getByRole('button', { name: '韩梅梅' }).tap()
+  // Another form takes the place of the first, which can't be touched meanwhile.
+  await expect(page.getByRole('heading', { name: '绑定手机号' })).toBeVisible()
   await page.getByPlaceholder('请输入手机号码').fill('13300000001')
   await page.getByPlaceholder('请输入有效验证码').fill('123456')
   await page.getByRole('button', { name: '绑定手机号' }).tap()

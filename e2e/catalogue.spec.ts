@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { openAsMember } from './login'
 import { expect, test } from './shop'
+import { tapAt } from './touch'
 
 const names = (page: Page) => page.getByRole('article').getByRole('button', { name: /^(?!把)/ })
 const prices = async (page: Page) => (await page.locator('.goods-list .kit-price').allTextContents()).map(text => Number(text.replace('¥', '')))
@@ -81,7 +82,7 @@ test('categories keep the chosen tab, and goods their place while one is looked 
   await page.getByRole('main').evaluate(element => element.scrollTo(0, 900))
   const before = await place()
   expect(before).toBeGreaterThan(500)
-  await page.touchscreen.tap(280, 400)
+  await tapAt(page, 280, 400)
   await expect(page).toHaveURL(/goods-detail\?id=\d+/)
   await page.getByRole('button', { name: '返回' }).tap()
   await expect(page).toHaveURL(/category$/)

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './shop'
-import { drag } from './touch'
+import { boxOf, drag, tapAt } from './touch'
 
 test.use({ dist: 'dist-gallery' })
 
@@ -12,7 +12,7 @@ test('wheels turn under the finger and come to rest on an entry; cancelling keep
   await row(page, '送货时间').tap()
   const times = page.getByRole('listbox', { name: '送货时间' })
   await expect(times.getByRole('option', { selected: true })).toHaveText('11:00-12:00')
-  const { x, y } = (await times.boundingBox())!
+  const { x, y } = await boxOf(times)
   // Two entries and a bit: the wheel goes to the nearest.
   await drag(page, [x + 100, y + 180], [x + 100, y + 80], 40)
   await expect(times.getByRole('option', { selected: true })).not.toHaveText('11:00-12:00')
@@ -82,8 +82,8 @@ test('a quantity is within its bounds when it is reported, whatever was typed', 
 test('a finger slides over the stars', async ({ page }) => {
   await open(page, 'Choices')
   const stars = page.getByRole('slider', { name: '评分' })
-  const { x, y, height } = (await stars.boundingBox())!
-  await page.touchscreen.tap(x + 60, y + height / 2)
+  const { x, y, height } = await boxOf(stars)
+  await tapAt(page, x + 60, y + height / 2)
   await expect(stars).toHaveAttribute('aria-valuenow', '2')
   await drag(page, [x + 10, y + height / 2], [x + 150, y + height / 2])
   await expect(stars).toHaveAttribute('aria-valuenow', '4')

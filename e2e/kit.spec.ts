@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './shop'
-import { drag } from './touch'
+import { drag, tapAt } from './touch'
 
 test.use({ dist: 'dist-gallery' })
 
@@ -12,12 +12,13 @@ test('a sheet closes by its mask, the back key, Escape and a pull, and gives the
   const sheet = page.getByRole('dialog', { name: '选择配送方式' })
   await row.tap()
   await expect(sheet).toBeFocused()
-  await page.touchscreen.tap(180, 40)
+  await tapAt(page, 180, 40)
   await expect(sheet).toBeHidden()
   await expect(row).toBeFocused()
 
-  await row.tap()
-  await expect(sheet).toBeVisible()
+  // The second tap of a double one isn't beside the sheet.
+  await row.dblclick()
+  await expect(sheet).toBeFocused()
   await page.goBack()
   await expect(sheet).toBeHidden()
   await expect(row).toBeVisible()
@@ -62,7 +63,7 @@ test('questions wait for each other, and a cancelled one is no error', async ({ 
 
   await ask.tap()
   await expect(dialog).toContainText('确定要取消这笔订单吗？')
-  await page.touchscreen.tap(180, 40)
+  await tapAt(page, 180, 40)
   await expect(dialog).toBeVisible()
   await dialog.getByRole('button', { name: '取消' }).tap()
   await expect(dialog).toBeHidden()
@@ -81,11 +82,15 @@ test('questions wait for each other, and a cancelled one is no error', async ({ 
   await page.getByRole('button', { name: '告知' }).tap()
   await expect(dialog).toBeVisible()
   await page.goBack()
+  // A double tap answers one question only.
+  await dialog.getByRole('button', { name: '我知道了' }).dblclick()
+  await expect(dialog).toContainText('审核需要两个工作日')
   await dialog.getByRole('button', { name: '我知道了' }).tap()
+  await expect(dialog).toBeHidden()
 
   await page.getByRole('button', { name: '带格式' }).tap()
   await expect(dialog.getByText('￥12.30')).toHaveCSS('color', 'rgb(230, 1, 20)')
-  await page.touchscreen.tap(180, 40)
+  await tapAt(page, 180, 40)
   await expect(dialog).toBeHidden()
   expect(errors).toEqual([])
 })

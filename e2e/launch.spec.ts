@@ -89,6 +89,26 @@ test('a newer version is offered, downloaded and installed; a failure leaves the
   await expect(page).toHaveURL(/category$/)
 })
 
+test('a forced update stays, whatever key is pressed; one that may wait makes way for what greets behind it', async ({ page, server }) => {
+  const version = { appFileUrl: '/static/app.apk', appDesc: '更快了', pushType: '1' }
+  server.shop.appVersions.push(version)
+  await page.addInitScript(() => localStorage.setItem('1000011_KX_token', '"login-of-86001"'))
+  await page.goto('/')
+  const prompt = page.getByRole('dialog', { name: '发现新版本' })
+  await expect(prompt).toBeFocused()
+  await page.keyboard.press('Escape')
+  await page.goBack()
+  await page.waitForTimeout(500)
+  await expect(prompt).toBeVisible()
+
+  version.pushType = '2'
+  await page.reload()
+  await expect(prompt).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('button', { name: '查看活动' })).toBeVisible()
+  await expect(prompt).toBeHidden()
+})
+
 test('a gateway that is down at the start leaves a home page that can be tried again', async ({ page }) => {
   await page.route('**/zuul/**', route => route.abort())
   await page.goto('/')

@@ -68,7 +68,7 @@ test('of two pages only the one that comes or goes slides', async ({ page }) => 
   await page.evaluate(() => {
     const slid: string[] = []
     Object.assign(window, { slid })
-    addEventListener('transitionend', ({ target, propertyName }) => {
+    addEventListener('transitionrun', ({ target, propertyName }) => {
       if (propertyName === 'transform' && (target as Element).matches('.page-frame')) slid.push((target as Element).ariaLabel!)
     })
   })

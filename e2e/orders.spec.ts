@@ -73,6 +73,10 @@ test('an impatient finger cancels an order once', async ({ page, server }) => {
 
   await page.goto(`${LIST}?active=1`)
   await page.getByRole('button', { name: '取消订单' }).dblclick()
+  await page.getByRole('button', { name: '再想想' }).dblclick()
+  await expect(page.getByRole('alertdialog')).toBeHidden()
+  await expect(page).toHaveURL(/order-list-tab/)
+  await page.getByRole('button', { name: '取消订单' }).tap()
   await page.getByRole('button', { name: '确认', exact: true }).dblclick()
   await expect(page.getByText('暂无相关订单')).toBeVisible()
   await expect(page.getByRole('alertdialog')).toBeHidden()

@@ -3,7 +3,7 @@ import { takeCoupon } from '../sandbox/belongings'
 import { findGoods } from '../sandbox/goods'
 import { coupons } from '../sandbox/seed/coupons'
 import { expect, memberOf, test, type Server } from './shop'
-import { drag } from './touch'
+import { boxOf, drag } from './touch'
 
 test.use({ member: '86001' })
 
@@ -79,7 +79,7 @@ test('what is sold out stays in sight, is never ordered, and can be pulled aside
   const strawberry = page.getByRole('article').filter({ hasText: '草莓' })
   await expect(strawberry).toContainText('已售空')
   await expect(strawberry.getByRole('checkbox')).toHaveCount(0)
-  const { x, y } = (await strawberry.boundingBox())!
+  const { x, y } = await boxOf(strawberry)
   await drag(page, [x + 280, y + 40], [x + 120, y + 40])
   await page.getByRole('button', { name: '删除' }).first().tap()
   await expect(page.getByText('共1件商品')).toBeVisible()

@@ -1,9 +1,29 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 
 type Point = [x: number, y: number]
 
+/** Nothing slides any more. A person waits for that, as a finger on its way would miss. */
+const rest = (page: Page) => page.waitForFunction(() =>
+  !document.querySelector('[class*="-enter-active"], [class*="-leave-active"]')
+  && document.getAnimations().every(({ playState, timeline, effect }) =>
+    playState !== 'running' || timeline !== document.timeline || effect!.getComputedTiming().endTime === Infinity))
+
+/** Where something is once it has come to rest. */
+export async function boxOf(thing: Locator) {
+  await thing.waitFor()
+  await rest(thing.page())
+  return (await thing.boundingBox())!
+}
+
+/** A tap on whatever is there. */
+export async function tapAt(page: Page, ...point: Point) {
+  await rest(page)
+  await page.touchscreen.tap(...point)
+}
+
 /** Moves one finger over the screen in steps, as a person would. */
 export async function drag(page: Page, [fromX, fromY]: Point, [toX, toY]: Point, steps = 12) {
+  await rest(page)
   const client = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
     client.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y]) => ({ x, y })) })

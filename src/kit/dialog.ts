@@ -5,7 +5,6 @@ export interface DialogOptions {
   message?: string
   /** The message is markup. */
   allowHtml?: boolean
-  width?: string
   confirmButtonText?: string
   cancelButtonText?: string
   showConfirmButton?: boolean
@@ -14,7 +13,7 @@ export interface DialogOptions {
   closeOnClickOverlay?: boolean
 }
 
-interface Question extends DialogOptions { answer: (yes?: boolean) => void }
+interface Question extends DialogOptions { key: symbol, answer: (yes?: boolean) => void }
 
 const questions = shallowRef<Question[]>([])
 
@@ -24,7 +23,7 @@ export const shownDialog = computed(() => questions.value[0])
 /** Asks the shopper; true when they confirm, nothing when they leave the question by the back key. */
 export function confirm(options: DialogOptions): Promise<boolean | undefined> {
   return new Promise(resolve => {
-    const question = { ...options, answer }
+    const question = { ...options, key: Symbol('question'), answer }
     function answer(yes?: boolean) {
       questions.value = questions.value.filter(other => other !== question)
       resolve(yes)
