@@ -11,12 +11,12 @@ export const test = base.extend<{ dist: string, appCode: string, member: string,
   appCode: ['1000011', { option: true }],
   /** The id of a member who has logged in before; the demo member's is 86001. */
   member: ['', { option: true }],
-  page: async ({ page, appCode, member }, use) => {
-    if (member) await page.addInitScript(([appCode, member]) => {
+  context: async ({ context, appCode, member }, use) => {
+    if (member) await context.addInitScript(([appCode, member]) => {
       localStorage.setItem(`${appCode}_KX_token`, JSON.stringify(`login-of-${member}`))
       localStorage.setItem(`${appCode}_KX_merchantId`, JSON.stringify(`10${member}`))
     }, [appCode, member])
-    await use(page)
+    await use(context)
   },
   server: async ({ dist }, use) => {
     const server = await serve(dist, 0)

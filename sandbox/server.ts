@@ -72,8 +72,9 @@ export async function createSandbox({ log = console.warn } = {}): Promise<Sandbo
       if (!(error instanceof Refusal)) throw error
       body = envelope(error.code, error.message, error.fields)
     }
+    const { status, text = '' } = shop.distort?.(body) ?? { text: JSON.stringify(body) }
     // Endpoints name pictures as `/static/…`; the app gets their full addresses.
-    return { text: JSON.stringify(body).replace(/(\\*")\/static\//g, `$1http://${request.headers.host}/static/`) }
+    return { status, text: text.replace(/(\\*")\/static\//g, `$1http://${request.headers.host}/static/`) }
   }
 
   return {

@@ -43,6 +43,9 @@ export class Shop {
   payCodes = new PayCodes()
   giftCards = firstCards()
 
+  /** What becomes of every answer, if anything: whoever tests the app with an odd gateway sets it. */
+  distort?: (answer: object) => Trouble
+
   private troubles = new Map<string, { trouble: Trouble, times: number }>()
 
   evaluationsOf(id: string | number): Evaluation[] {

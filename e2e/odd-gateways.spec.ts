@@ -1,0 +1,170 @@
+import { readFileSync } from 'node:fs'
+import type { BrowserContext, Page, Route } from '@playwright/test'
+import type { Shop } from '../sandbox/shop'
+import { queriesFor, routes } from './everyPage'
+import { expect, test } from './shop'
+
+type Fields = Record<string, unknown>
+
+/** The answer with other values in it; its result code and message stay. */
+const changed = (change: (value: unknown) => unknown): Shop['distort'] => answer => {
+  const { REP_BODY: { RSPCOD, RSPMSG, ...fields } } = answer as { REP_BODY: Fields }
+  const within = (value: unknown): unknown => {
+    if (Array.isArray(value)) return value.map(item => typeof item === 'object' ? within(item) : walk(item))
+    return value && typeof value === 'object' ? Object.fromEntries(Object.entries(value).map(([name, value]) => [name, walk(value)])) : value
+  }
+  const walk = (value: unknown) => within(change(value))
+  return { text: JSON.stringify({ REP_BODY: { ...within(fields) as Fields, RSPCOD, RSPMSG } }) }
+}
+
+const isNumeric = (value: unknown) => typeof value === 'string' && /^(0|[1-9]\d{0,14})$/.test(value)
+
+/** What the shop's answers become, or what becomes of the calls on their way. */
+const gateways: Record<string, { answers?: Shop['distort'], road?: (call: Route) => unknown }> = {
+  'is well': {},
+  'sends null for lists': { answers: changed(value => Array.isArray(value) ? null : value) },
+  'leaves lists out': { answers: changed(value => Array.isArray(value) ? undefined : value) },
+  'sends null for records': { answers: changed(value => typeof value === 'object' && !Array.isArray(value) ? null : value) },
+  'sends numbers for texts and texts for numbers': { answers: changed(value => isNumeric(value) ? Number(value) : typeof value === 'number' ? String(value) : value) },
+  'sends an empty object': { answers: () => ({ text: '{}' }) },
+  'says nothing but that all is well': { answers: () => ({ text: '{"REP_BODY":{"RSPCOD":"000000","RSPMSG":"成功"}}' }) },
+  'fails': { answers: () => ({ status: 500 }) },
+  'sends a web page': { answers: () => ({ text: '<!doctype html><title>Welcome</title><p>Please accept our terms.' }) },
+  'can\'t be reached': { road: call => call.abort() },
+  'takes its time': { road: () => {} },
+}
+
+/** What still fails, a line for each page, gateway and shopper. The list can only shrink. */
+const known = readFileSync('e2e/odd-gateways.known', 'utf8').split('\n')
+
+interface Watch { open: number, calls: number, rest: number, faults: string[] }
+
+/** Keeps count in the browser of the calls that wait for their answer, and of what the app throws. */
+function keepWatch() {
+  const watch: Watch = { open: 0, calls: 0, rest: 0, faults: [] }
+  Object.assign(window, { watch })
+  const { fetch } = window
+  window.fetch = async (...request) => {
+    // Letters between phones are waited for until there is one.
+    if (/waitMsgNotify|\/capture\//.test(String(request[0]))) return fetch(...request)
+    watch.calls++
+    watch.open++
+    try {
+      return await fetch(...request)
+    } finally {
+      watch.open--
+      watch.rest = performance.now()
+    }
+  }
+  // What is thrown for the shopper to read is in their language.
+  const note = (fault: unknown) => { if (fault instanceof Error && /^\w/.test(fault.message)) watch.faults.push(`throws "${fault.message}"`) }
+  const { error } = console
+  console.error = (...words) => {
+    const isLostCall = /^[A-Z]+ \//.test(words[0])
+    if (!isLostCall) words.forEach(note)
+    error(...words)
+  }
+  addEventListener('error', event => note(event.error))
+  addEventListener('unhandledrejection', event => note(event.reason))
+}
+
+/** Runs in the browser: opens a page as its address does, waits until all answers are in, and tells what is wrong with it. */
+async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<string[]> {
+  const { watch } = window as unknown as { watch: Watch }
+  const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time))
+  if (location.hash.slice(1) !== url) {
+    Object.assign(watch, { calls: 0, faults: [] })
+    const arrival = new Promise(resolve => addEventListener('hashchange', resolve, { once: true }))
+    location.hash = url
+    await arrival
+  }
+  const start = performance.now()
+
+  const shown = (signs: string, within: ParentNode | null = document) =>
+    [...within?.querySelectorAll(signs) ?? []].filter(element => element.getBoundingClientRect().width)
+  const faults = () => {
+    const main = document.querySelector<HTMLElement>('.page-frame:not([aria-hidden="true"]) main')
+    const typed = shown('input, textarea').map(field => (field as HTMLInputElement).value)
+    const code = /.{0,20}(undefined|null|NaN|\[object|Infinity|Cannot|Failed|Unexpected|Invalid|Error).{0,30}/.exec([document.body.innerText, ...typed].join('\n'))
+    const isAsking = shown('[role="dialog"]').length > 0
+    const isWaiting = shown('[aria-label="加载中"], [aria-busy="true"]').length > 0
+    const isBlank = !main?.innerText.trim() && !shown('input, svg, img, canvas, video, iframe', main).length
+    return [
+      ...watch.faults,
+      ...isBlank && !isAsking && !isWaiting ? ['is blank'] : [],
+      ...isWaiting && !isAsking && !isLate ? ['waits'] : [],
+      ...code ? [`reads "${code[0]}"`] : [],
+      ...watch.calls > 60 ? [`calls ${watch.calls} times`] : [],
+    ]
+  }
+  const isBusy = () => !!document.querySelector('.page-loading .turning') || !isLate && (watch.open > 0 || performance.now() - watch.rest < 50)
+  const drawn = () => new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
+  if (isLate) await wait(300)
+  let found: string[] = []
+  do {
+    await wait(30)
+    if (isBusy()) continue
+    // What comes into sight may ask for more.
+    await drawn()
+    if (isBusy()) continue
+    found = faults()
+    if (!found.length || performance.now() - Math.max(start, watch.rest) > 1500) return found
+  } while (performance.now() - start < 10_000)
+  return [...found, 'never rests']
+}
+
+/** Pages at a time; most of the time goes by with waiting. */
+const LANES = 4
+
+interface Walk { context: BrowserContext, urls: string[], isLate: boolean, isKnown: (url: string) => boolean }
+
+/** Opens all pages, one on the other, and tells what is wrong with which. */
+async function walk({ context, urls, isLate, isKnown }: Walk) {
+  const faults = new Map<string, string>()
+  const left = [...urls]
+  const goThrough = async (page: Page) => {
+    await page.emulateMedia({ reducedMotion: 'reduce' })
+    const start = async (url: string) => {
+      await page.goto('about:blank')
+      await page.goto(`/#${url}`)
+      return page.evaluate(look, { url, isLate })
+    }
+    for (let count = 0, url; url = left.shift(); count++) {
+      let found = count % 15 && !isKnown(url) ? await page.evaluate(look, { url, isLate }) : await start(url)
+      // Once more, without what the pages before it have left.
+      if (found.length) found = await start(url)
+      if (found.length) faults.set(url, [...new Set(found)].join(', '))
+    }
+  }
+  await Promise.all(Array.from({ length: LANES }, async () => goThrough(await context.newPage())))
+  return faults
+}
+
+const nameOf = (url: string) => url.replace(/^\/pages\/|\?.*/g, '')
+
+for (const [who, member] of [['member', '86001'], ['guest', '']] as const) {
+  test.describe(`for a ${who}, each page stands a gateway that`, () => {
+    test.use({ member })
+    for (const [trouble, { answers, road }] of Object.entries(gateways)) {
+      test(trouble, async ({ context, server }) => {
+        test.setTimeout(300_000)
+        const queries = queriesFor(server)
+        const urls = routes
+          .filter(({ personal }) => member || !personal || trouble === 'is well')
+          .map(({ path }) => queries[path] ? `${path}?${queries[path]}` : path)
+        const entry = (url: string) => `${nameOf(url)}: ${trouble}, ${who}`
+
+        server.shop.distort = answers
+        await context.addInitScript(keepWatch)
+        if (road) await context.route('**/zuul/**', road)
+        const faults = await walk({ context, urls, isLate: trouble === 'takes its time', isKnown: url => known.includes(entry(url)) })
+
+        if (faults.size) console.log(`\nA gateway that ${trouble}, for a ${who}`)
+        for (const [url, fault] of faults) console.log(`  ${nameOf(url).padEnd(46)} ${fault}`)
+        const failed = [...faults.keys()].map(entry)
+        expect(failed.filter(entry => !known.includes(entry)), 'fail').toEqual([])
+        expect(urls.map(entry).filter(entry => known.includes(entry) && !failed.includes(entry)), 'are well again: their lines can go from odd-gateways.known').toEqual([])
+      })
+    }
+  })
+}
