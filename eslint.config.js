@@ -1,4 +1,5 @@
 import path from 'node:path'
+import compat from 'eslint-plugin-compat'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
@@ -74,6 +75,16 @@ export default ts.config(
     files: ['src/**/*.{ts,vue}'],
     plugins: { house: { rules: { rooms: roomOrder, 'left-alone': leftAlone } } },
     rules: { 'house/rooms': 'error', 'house/left-alone': 'error' },
+  },
+  {
+    // What the oldest phones of package.json's `browserslist` can't do. The methods of texts and lists that they have are the compiler's `lib`.
+    files: ['src/**/*.{ts,vue}'],
+    plugins: { compat },
+    settings: { lintAllEsApis: true },
+    rules: {
+      'compat/compat': 'error',
+      'no-restricted-properties': ['error', ...['canParse', 'parse'].map(property => ({ object: 'URL', property, message: 'Older phones lack it: use webUrl().' }))],
+    },
   },
   {
     // The sandbox reads whatever a client sends.

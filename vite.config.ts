@@ -4,16 +4,8 @@ import type { Plugin, Rollup } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 import { icons } from './icons/plugin.ts'
+import { postcss } from './styles.ts'
 import { readTenant } from './tenants/read.ts'
-
-/** Styles give lengths in `rpx`, 750 to the width of the app's column. */
-const rpx = {
-  postcssPlugin: 'rpx',
-  Declaration(declaration: { value: string }) {
-    if (declaration.value.includes('rpx'))
-      declaration.value = declaration.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
-  },
-}
 
 /** One file for the first lines, one for the app, one for what many pages need; the rest comes with the page that uses it. */
 const chunks = [
@@ -48,9 +40,9 @@ export default defineConfig(({ mode }) => {
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(app.version), __STAND_INS__: tenant.deployment.STAND_INS },
     plugins: [vue({ features: { optionsAPI: false } }), icons(), appAhead],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-    css: { postcss: { plugins: [rpx] } },
+    css: { postcss },
     build: {
-      target: 'es2022',
+      target: app.browserslist.map(phone => phone.toLowerCase().replace(' ', '')),
       reportCompressedSize: false,
       outDir: mode === 'gallery' ? 'dist-gallery' : 'dist',
       rolldownOptions: {

@@ -1,3 +1,4 @@
+import './lib/older'
 import { readPageJson, WIDGET_TYPE } from './builder/format'
 import { SPECIAL_PAGE, specialPageCall } from './builder/specialPages'
 import type { Picture } from './builder/widgets/picture'

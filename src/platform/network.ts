@@ -1,8 +1,11 @@
 import { shallowReactive } from 'vue'
 import { appEvents } from '@/lib/events'
 
-/** The phone's connection as it is now; `networkType` is "wifi", "4g" for any mobile data, "none" or "unknown". */
-export const network = shallowReactive({ isConnected: navigator.onLine, networkType: 'unknown' })
+/**
+ * The phone's connection as it is now; `networkType` is "wifi", "4g" for any mobile data, "none" or "unknown". Until
+ * the phone has told it counts as one that costs money.
+ */
+export const network = shallowReactive({ isConnected: navigator.onLine, networkType: '4g' })
 
 /** Follows the connection for the life of the app. */
 export async function watchNetwork() {

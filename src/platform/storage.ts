@@ -4,13 +4,23 @@ import { tenant } from '@/tenant/profile'
 /** The name of an entry that belongs to this tenant's app alone. */
 export const appKey = (name: string) => `${tenant.profile.PACK_APP_CODE}_${name}`
 
+/** Some browsers keep the app from their store: the mere look at it throws. */
+function openDisk(): Storage | undefined {
+  try {
+    return localStorage
+  } catch {
+    return undefined
+  }
+}
+const disk = openDisk()
+
 /** The phone's key-value store. Values are what JSON can hold; where the phone refuses to write, they last until the app ends. */
 const memory = new Map<string, string>()
 
 export const storage = {
   get<T = string>(key: string): T | undefined {
-    const text = memory.get(key) ?? localStorage.getItem(key)
-    if (text === null) return undefined
+    const text = memory.get(key) ?? disk?.getItem(key)
+    if (text == null) return undefined
     try {
       return parseJson(text) as T
     } catch {
@@ -21,7 +31,7 @@ export const storage = {
   set(key: string, value: unknown): void {
     const text = JSON.stringify(value ?? null)
     try {
-      localStorage.setItem(key, text)
+      disk!.setItem(key, text)
       memory.delete(key)
     } catch {
       memory.set(key, text)
@@ -36,11 +46,11 @@ export const storage = {
 
   remove(key: string): void {
     memory.delete(key)
-    localStorage.removeItem(key)
+    disk?.removeItem(key)
   },
 
   /** Forgets all but the entries named. */
   clear(kept: string[] = []): void {
-    for (const key of [...memory.keys(), ...Object.keys(localStorage)]) if (!kept.includes(key)) storage.remove(key)
+    for (const key of [...memory.keys(), ...Object.keys(disk ?? {})]) if (!kept.includes(key)) storage.remove(key)
   },
 }

@@ -4,7 +4,7 @@ const SECRET_FIELD = /pwd|password|token|secret|sms|^sign$|^param$|id_?card|card
 const isSecretCode = (name: string, value: unknown) => name === 'code' && !/^\d{6}$/.test(String(value))
 
 /** Mobile numbers, identity cards and bank cards, wherever they stand. */
-const PERSONAL = /(?<!\d)(1[3-9]\d{9}|[1-9]\d{5}(19|20)\d{2}(0[1-9]|1[0-2])\d{5}[\dXx]|[3-6]\d{15,18})(?!\d)/g
+const PERSONAL = /(^|\D)(1[3-9]\d{9}|[1-9]\d{5}(19|20)\d{2}(0[1-9]|1[0-2])\d{5}[\dXx]|[3-6]\d{15,18})(?!\d)/g
 const PICTURE = /^data:|^[\w+/=\s-]{1000,}$/
 const MASK = '***'
 
@@ -17,7 +17,7 @@ function maskText(text: string): string {
       // Not JSON after all.
     }
   }
-  return text.replace(PERSONAL, MASK)
+  return text.replace(PERSONAL, `$1${MASK}`)
 }
 
 /** A value as JSON without the shopper's secrets, also where they stand in JSON texts within it. */
