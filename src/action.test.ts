@@ -33,17 +33,19 @@ const orders = { status: 1 }
 const page = (page: number) => ({ list: [{ page }], page })
 
 test('calls wait for the shop to be known and then go out as they were; meanwhile the shopper sees what is wrong', async () => {
-  const search = storeGoodsSearchAction({ keyword: '茶', keywordRedirect: 1, brandId: 4 })
+  const categories = listSideBarCategoryAction()
   await sent[0]!.answer({}, '100001')
-  expect(storeGoodsSearchAction.entry({ keyword: '茶' })).toMatchObject({ phase: 'error', busy: false })
-  void listSideBarCategoryAction()
+  expect(listSideBarCategoryAction.entry()).toMatchObject({ phase: 'error', busy: false })
+  const search = storeGoodsSearchAction({ keyword: '茶', keywordRedirect: 1, brandId: 4 })
   expect(sent.map(({ call }) => call)).toEqual(['GET /api/shop/getSellerId', 'GET /api/shop/getSellerId'])
   await sent[1]!.answer({ sellerId: '17' })
-  expect(sent.slice(2).map(({ call }) => call)).toEqual(['POST /api/shop/product/searchProductListByKeyName', 'GET /api/shop/getCategoryList/3'])
-  expect(JSON.parse(sent[2]!.body)).toMatchObject({ keyName: '茶', keywordRedirect: 1, brandId: 4 })
-  await sent[2]!.answer({ list: [], url: 'https://shop.example/tea' })
+  expect(sent.slice(2).map(({ call }) => call)).toEqual(['GET /api/shop/getCategoryList/3', 'POST /api/shop/product/searchProductListByKeyName'])
+  expect(JSON.parse(sent[3]!.body)).toMatchObject({ keyName: '茶', keywordRedirect: 1, brandId: 4 })
+  await sent[2]!.answer({ categoryList: [] })
+  expect(await categories).toEqual({ categoryList: [] })
+  expect(listSideBarCategoryAction.entry()).toMatchObject({ phase: 'success' })
+  await sent[3]!.answer({ list: [], url: 'https://shop.example/tea' })
   expect(await search).toMatchObject({ url: 'https://shop.example/tea' })
-  expect(storeGoodsSearchAction.entry({ keyword: '茶' })).toMatchObject({ phase: 'success' })
 })
 
 test('the answer to an older call never replaces that to a newer one', async () => {

@@ -36,6 +36,6 @@ export function takeSplashLink(): string | object | undefined {
 
 /** The adverts that may cover the start of the app, which waits no longer for them than it must. */
 export const appAdvertiseListAction = action<object, { list: Advert[] }>('POST /content/app/getAdvertiseList', {
-  entry: 'appAdvertiseList', body: 'envelope', guest: true, quiet: true,
+  body: 'envelope', guest: true, quiet: true,
   fill: () => ({ data: { advertiseType: 0, naviPage: 6, showPos: 3 }, timeout: 3000 }),
 })

@@ -6,10 +6,6 @@ import { useEntries, type Entry } from './entries'
 export type Id = string | number
 
 interface Row<Payload, Answer> {
-  /** The entry that holds the answer for all pages. */
-  entry?: string
-  /** The payload's fields that tell apart what one entry holds side by side. */
-  key?: (keyof Payload)[]
   /** What the payload may leave out. */
   defaults?: Partial<Payload>
   body?: Call['body']
@@ -32,14 +28,21 @@ interface Row<Payload, Answer> {
   quiet?: boolean
 }
 
+/** For an answer that pages share. */
+interface Shared<Payload> {
+  /** The entry that holds the answer for all pages. */
+  entry: string
+  /** The payload's fields that tell apart what one entry holds side by side. */
+  key?: (keyof Payload)[]
+}
+
 type Arguments<Payload> = Partial<Payload> extends Payload ? [payload?: Payload] : [payload: Payload]
 
-export interface Action<Payload, Answer> {
-  /**
-   * Calls the gateway. Resolves with the answer's fields, or rejects with a `Failure` after the shopper has been told.
-   * Whoever doesn't wait reads the outcome from the entry.
-   */
-  (...payload: Arguments<Payload>): Promise<Answer>
+/** Calls the gateway. Resolves with the answer's fields, or rejects with a `Failure` after the shopper has been told. */
+type Action<Payload, Answer> = (...payload: Arguments<Payload>) => Promise<Answer>
+
+/** Whoever doesn't wait for the answer reads it from the entry. */
+interface SharedAction<Payload, Answer> extends Action<Payload, Answer> {
   /** What the entry holds now. */
   entry(key?: Partial<Payload>): Entry<Answer>
   /** Changes the answer that the entry holds, if there is one. */
@@ -48,9 +51,13 @@ export interface Action<Payload, Answer> {
 
 const given = (payload: object) => Object.fromEntries(Object.entries(payload).filter(([, value]) => value !== undefined))
 
-/** Makes an action of its row: the endpoint, what goes there and where the answer stays. */
+/** Makes an action of its row: the endpoint, what goes there and, where pages share the answer, the entry in which it stays. */
+export function action<Payload extends object = object, Answer extends object = object>(
+  endpoint: Endpoint, row: Row<Payload, Answer> & Shared<Payload>,
+): SharedAction<Payload, Answer>
+export function action<Payload extends object = object, Answer extends object = object>(endpoint: Endpoint, row?: Row<Payload, Answer>): Action<Payload, Answer>
 /* @__NO_SIDE_EFFECTS__ */
-export function action<Payload extends object = object, Answer extends object = object>(endpoint: Endpoint, row: Row<Payload, Answer> = {}): Action<Payload, Answer> {
+export function action<Payload extends object, Answer extends object>(endpoint: Endpoint, row: Row<Payload, Answer> & Partial<Shared<Payload>> = {}) {
   const { key = [], defaults, guest = false } = row
   const id = (payload: Partial<Payload> = {}) => [row.entry, ...key.map(field => payload[field])].join('$')
   const entry = (payload?: Partial<Payload>) => useEntries().read(id(payload)) as Entry<Answer>
@@ -89,7 +96,7 @@ export function action<Payload extends object = object, Answer extends object = 
     return answer
   }
 
-  return Object.assign(run as (...payload: Arguments<Payload>) => Promise<Answer>, {
+  return Object.assign(run, {
     entry,
     update(change: (held: Answer) => Answer, payload?: Partial<Payload>) {
       const { data } = entry(payload)

@@ -9,7 +9,7 @@ export interface Region { id: number, name: string, code: string }
 /** The regions within one; 0 is the whole country. */
 export const listAreaAction = action<{ id: Id }, { list: Region[] }>(
   'POST /api/shop/getAreaList',
-  { entry: 'addressArea', key: ['id'], body: 'form', guest: true },
+  { body: 'form', guest: true },
 )
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
@@ -35,5 +35,5 @@ export interface RechargeOrder { url: string }
 export const payOrderOf = ({ url = '' }: RechargeOrder): string | undefined => parseUrl(`?${url.replace(/^\?/, '')}`).query.order
 export const createVirtualOrderAction = action<{ oemProductId: Id }, RechargeOrder>(
   'POST /userAccountRecharge/app/createVirtualRechargeOrder',
-  { entry: 'createVirtualOrder', body: 'envelope' },
+  { body: 'envelope' },
 )

@@ -35,5 +35,5 @@ export interface AppVersion { appFileUrl: string, appDesc: string, pushType: Id 
 /** Newer versions of the app than the one that asks; `appVersion` asks as another. */
 export const appUpdateVersionAction = action<{ appVersion?: string }, { appVersionList?: AppVersion[], appVersion: string }>(
   'POST /login/app/updataApp',
-  { entry: 'appUpdateVersion', body: 'envelope', guest: true },
+  { body: 'envelope', guest: true },
 )

@@ -47,7 +47,7 @@ export const bindPushClientIdAction = action<{ clientId: string }>(
 /** Of templates before 1.4. */
 export const getQrcodeImageAction = action<{ authorizerAppid?: string, scene: string, pageUrl: string }, { merchantQrCode: string }>(
   'POST /userCenter/app/getQRCodeImage',
-  { entry: 'qrcodeImage', body: 'envelope', fill: data => ({ data: { codeType: 0, ...data } }) },
+  { body: 'envelope', fill: data => ({ data: { codeType: 0, ...data } }) },
 )
 
 /** The advert of the invitation pages. */
@@ -58,10 +58,10 @@ export const advertisingImageAction = action<object, { list: Advert[] }>(
 
 export const registerProtocolAction = action<object, { agreement: { userServicesAgreement: string, privacyStatement: string } }>(
   'GET /api/content/agreement',
-  { entry: 'registerProtocol', guest: true },
+  { guest: true },
 )
 export const sendInvitationAuthSmsAction = action<Record<'merchantId' | 'accessId' | 'appCode' | 'userId' | 'oemId' | 'userMobile', string>>(
   'POST /merchant/app/sendInvitationAuthSms',
   // The endpoint takes these fields alone, and knows them by this version.
-  { entry: 'sendInvitationAuthSms', body: 'form', fill: data => ({ data: envelope({ ...data, appVersion: '1.0.3' }) }) },
+  { body: 'form', fill: data => ({ data: envelope({ ...data, appVersion: '1.0.3' }) }) },
 )

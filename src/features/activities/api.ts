@@ -7,11 +7,11 @@ import { PAGED } from '@/store/pages'
 import { has } from '@/tenant/template'
 
 export const getActivityDetailAction = action<{ id: Id }, ActivityRecord>('GET /api/shop/getMarketDetail/{id}', {
-  entry: 'activityDetail', key: ['id'], guest: true, read: activity => liftTerms(activity, [11, 12, 18]),
+  guest: true, read: activity => liftTerms(activity, [11, 12, 18]),
 })
 
 /** The activities of a type that the shopper's group may join. */
-export const getActivitiesIdsAction = action<{ actType: number }>('GET /api/shop/getUserGroupActs/{actType}', { entry: 'activityIds' })
+export const getActivitiesIdsAction = action<{ actType: number }>('GET /api/shop/getUserGroupActs/{actType}')
 
 export interface PopupPicture { pic?: string, oemPictureNavDetail?: object }
 
@@ -22,7 +22,7 @@ export const popupAction = action<{ place: string }, { info?: PopupPicture }>('G
 
 /** Goods of one activity or of several. */
 export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, GoodsPage>(SEARCH, {
-  entry: 'activityGoodsList', key: ['id'], defaults: PAGED, guest: true, needsSeller: true,
+  defaults: PAGED, guest: true, needsSeller: true,
   fill: ({ id, ...search }) => ({ data: { ...searchBody({ actId: [id].flat() }, search), ...getStatisticsDate() } }),
   read: ({ list, ...answer }, { id }) => ({
     ...answer, list: Array.isArray(id) ? list : list?.map((goods: GoodsRecord) => ({ ...goods, actId: has('ownActivity') && goods.actId || id })),
@@ -31,7 +31,7 @@ export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, Goo
 
 /** Goods that count towards the condition of a free-postage template. */
 export const listGoodsForPostageAction = action<Search & { tempId: Id }, GoodsPage>(SEARCH, {
-  entry: 'goodsForPostage', key: ['tempId'], defaults: PAGED, guest: true,
+  defaults: PAGED, guest: true,
   fill: ({ sort, isAsc, ...search }) => ({ data: { ...searchBody({}, search), ...anySort(sort, isAsc) } }),
   // They are bought as they are, under no activity.
   read: ({ list, ...answer }) => ({ ...answer, list: list?.map((goods: GoodsRecord) => ({ ...goods, actId: '' })) }),

@@ -32,7 +32,7 @@ export interface ServiceRow extends ReturnGoods {
 }
 
 export const listOrderServiceAction = action<Paging, Page<ServiceRow>>('GET /api/shop/orderServiceList/{page}/{pageSize}', {
-  entry: 'orderServiceList', defaults: PAGED,
+  defaults: PAGED,
 })
 
 /** A request for money back. Amounts are in cents. */
@@ -93,14 +93,11 @@ export interface ServiceApplication {
   auditType?: Id
 }
 
-export const applyOrderServiceAction = action<ServiceApplication>('POST /api/shop/addOrderService', { entry: 'applyReturn' })
-export const updateOrderServiceAction = action<ServiceApplication>(
-  'POST /api/shop/updOrderService',
-  { entry: 'updateOrderService' },
-)
+export const applyOrderServiceAction = action<ServiceApplication>('POST /api/shop/addOrderService')
+export const updateOrderServiceAction = action<ServiceApplication>('POST /api/shop/updOrderService')
 export const cancelServiceAction = action<{ orderServiceId: Id, userName?: string }>(
   'POST /api/shop/cancelService',
-  { entry: 'cancelService', body: 'form' },
+  { body: 'form' },
 )
 
 interface ReturnParcel {
@@ -118,7 +115,7 @@ interface ReturnParcel {
 
 export const userSaveDeliveryAction = action<ReturnParcel>(
   'POST /api/shop/userSaveDelivery',
-  { entry: 'userSaveDelivery', body: 'form' },
+  { body: 'form' },
 )
 
 interface PickUp {
@@ -131,10 +128,10 @@ interface PickUp {
   userName?: string
 }
 
-export const submitPickUpAction = action<PickUp>('POST /api/shop/sumbitPickUp', { entry: 'submitPickUp' })
+export const submitPickUpAction = action<PickUp>('POST /api/shop/sumbitPickUp')
 export const cancelSendProdAction = action<{ orderServiceId: Id, userName?: string }>(
   'POST /api/shop/cancelSendProd',
-  { entry: 'cancelSendProd', body: 'form' },
+  { body: 'form' },
 )
 
 /** Between whom goods travel back: the shopper, as the order had them, and the merchant. */
@@ -148,10 +145,7 @@ interface ReturnAddresses {
   sellerManAddress: string
 }
 
-export const returnProdInfoAction = action<{ orderServiceId: Id }, { orderProductInfo: ReturnAddresses }>(
-  'GET /api/shop/returnProdInfo/{orderServiceId}',
-  { entry: 'returnProdInfo', key: ['orderServiceId'] },
-)
+export const returnProdInfoAction = action<{ orderServiceId: Id }, { orderProductInfo: ReturnAddresses }>('GET /api/shop/returnProdInfo/{orderServiceId}')
 
 export interface Negotiation { opType: number, opTime: string, opUserName?: string, opParam: Partial<Record<string, string | number>> }
 
@@ -160,7 +154,7 @@ const readStep = (step: Negotiation & { opParam: string }): Negotiation => ({ ..
 export const orderNegotiationHistoryAction = action<{ orderServiceId: Id }, { list: Negotiation[] }>(
   'POST /api/shop/orderServiceLogList',
   {
-    entry: 'orderNegotiationHistory', key: ['orderServiceId'], body: 'form',
+    body: 'form',
     read: ({ list }) => ({ list: (list ?? []).map(readStep) }),
   },
 )

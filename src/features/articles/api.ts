@@ -15,13 +15,13 @@ export interface Article {
 
 export const articleListByIdAction = action<{ ids: Id[], componentId: Id }, { trendList: Article[] }>(
   'GET /api/content/trendList/{ids}',
-  { entry: 'articleListById', key: ['componentId'], guest: true },
+  { guest: true },
 )
 
 export const articleListByTypeAction = action<Paging & { trendType: Id, oemId?: string }, Page<Article> & { trendList: Article[] }>(
   'GET /api/content/trendList/{page}/{pageSize}/{trendType}',
   {
-    entry: 'articleListByType', key: ['trendType'], defaults: { ...PAGED, oemId: '' }, guest: true,
+    defaults: { ...PAGED, oemId: '' }, guest: true,
     fill: ({ oemId }) => ({ query: { oemId } }),
   },
 )

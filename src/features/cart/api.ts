@@ -142,6 +142,5 @@ interface Addition { num: number, skuId: Id, productId: Id, actId?: Id, actType?
 
 /** With `num` 0 it moves what is in the cart to another activity. */
 export const addGoodsToCartAction = action<Addition>('POST /api/shop/addCartCheck', {
-  entry: 'addGoodsToCart',
   fill: ({ actType, ...goods }) => ({ data: { ...goods, ...(has('cartActType') && { actType: actType || 0 }), ...getStatisticsDate() } }),
 })

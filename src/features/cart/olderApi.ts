@@ -41,10 +41,10 @@ const read = ({ skuList, actList, ...rest }: Partial<OldCart>): OldCart => ({
   actList: (actList ?? []).map(activity => liftTerms(activity, [11, 12, 13])),
 })
 
-export const cartAction = action<object, OldCart>('GET /api/shop/cartList3', { entry: 'cartList', needsSeller: true, read })
+export const cartAction = action<object, OldCart>('GET /api/shop/cartList3', { needsSeller: true, read })
 export const listCartAction = action<Paging, OldCart>(
   'GET /api/shop/cartList/{page}/{pageSize}',
-  { entry: 'cartList', defaults: { ...PAGED, page: 0 }, read },
+  { defaults: { ...PAGED, page: 0 }, read },
 )
 
 /** What the price calculation reads of a cart's line. */
@@ -90,5 +90,5 @@ interface Prices { goods?: PricedGoods[], actList?: ActivityState[], insLimitAmt
 
 export const cartActCalcPriceAction = action<{ skuList?: CartLine[] }, Prices>(
   'POST /api/shop/calcPrice',
-  { entry: 'cartActCalcPrice', fill: ({ skuList = [] }) => ({ data: { calcList: skuList.map(calculated) } }) },
+  { fill: ({ skuList = [] }) => ({ data: { calcList: skuList.map(calculated) } }) },
 )

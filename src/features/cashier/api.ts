@@ -62,20 +62,20 @@ export interface PayOrder {
 
 export const getCashierOrderInfoAction = action<{ orderNo: Id, payTypes?: string, scene?: number }, PayOrder>(
   'POST /api/unifiedOrder/getUnifiedPayOrder/{orderNo}',
-  { entry: 'cashierOrder', body: 'form' },
+  { body: 'form' },
 )
 
 interface OutsidePayment { orderId: Id, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
 export const getCashierThirdPayUrlAction = action<OutsidePayment>(
   'POST /api/unifiedOrder/createOrder',
-  { entry: 'cashierThirdPay', body: 'form' },
+  { body: 'form' },
 )
 
 /** Texts a code for a payment from the shopper's account. */
-export const getCashierSmsCodeAction = action('GET /api/unifiedOrder/sendUserAccountPaySms', { entry: 'cashierGetSmsCode' })
+export const getCashierSmsCodeAction = action('GET /api/unifiedOrder/sendUserAccountPaySms')
 
 interface AccountPayment { payType: string, busOrderId: Id, smsCode?: string, activeCode?: string, bankId?: Id }
 export const cashierApplyPayAction = action<AccountPayment>(
   'POST /api/unifiedOrder/configPay',
-  { entry: 'cashierApplyPay', quiet: true },
+  { quiet: true },
 )

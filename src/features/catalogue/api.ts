@@ -76,23 +76,23 @@ export const GOODS = has('productPaths') ? '/api/shop/product' : '/api/shop'
 const open = { guest: true, needsSeller: true }
 
 export const listUserLikeAction = action<Paging, GoodsPage>(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, {
-  entry: 'userLike', defaults: PAGED, ...open,
+  defaults: PAGED, ...open,
 })
 
 export const listStoreGoodsInCategoryAction = action<Paging & { categoryId: Id }, GoodsPage>(
   `GET ${GOODS}/getProductList/{categoryId}/{page}/{pageSize}`,
-  { entry: 'goodsInCategory', key: ['categoryId'], defaults: PAGED, guest: true },
+  { defaults: PAGED, guest: true },
 )
 
 export const getRecommendProductListAction = action<Paging & { prodId: Id }, GoodsPage>(
   `GET ${GOODS}/getRecommendProductList/{prodId}/{page}/{pageSize}`,
-  { entry: 'recommend', key: ['prodId'], defaults: PAGED, ...open },
+  { defaults: PAGED, ...open },
 )
 
 export const listGoodsByConditionAction = action<Paging & { queryId: Id, oemId?: string }, GoodsPage>(
   `GET ${GOODS}/getProductListByCondition/{queryId}/{page}/{pageSize}`,
   {
-    entry: 'storeShopGoodsListByCondition', key: ['queryId', 'pageSize'], defaults: { ...PAGED, oemId: '' }, ...open,
+    defaults: { ...PAGED, oemId: '' }, ...open,
     fill: ({ oemId }) => ({ query: { oemId } }),
   },
 )
@@ -100,7 +100,7 @@ export const listGoodsByConditionAction = action<Paging & { queryId: Id, oemId?:
 /** Of templates before 1.4; later ones ask for a group through the search. */
 export const listGoodsByGroupAction = action<Paging & { groupId: Id, sortType?: string, integralRange?: string }, GoodsPage>(
   'GET /api/shop/getProductListByGroupId/{groupId}/{page}/{pageSize}/{sortType}/{integralRange}',
-  { entry: 'storeShopGoodsListByGroup', key: ['groupId'], defaults: { ...PAGED, sortType: '', integralRange: '' }, ...open },
+  { defaults: { ...PAGED, sortType: '', integralRange: '' }, ...open },
 )
 
 /** The names of goods groups, by id. */
@@ -139,14 +139,14 @@ interface Favourite {
 /** The shopper's favourites: with `flag` 1 only those bought before. */
 export const getGoodsCollectAction = action<Paging & { flag: 0 | 1 }, Page<Favourite>>(
   'GET /api/shop/getFavoritesList/{flag}/{page}/{pageSize}',
-  { entry: 'getUserCollect', key: ['flag'], defaults: PAGED },
+  { defaults: PAGED },
 )
 
 export interface Category { id: number, name: string, logo?: string, prodNum?: number, childList?: Category[] }
 
 export const listCategoryAction = action<object, { categoryList: Category[] }>(
   'GET /api/shop/getCategoryList/2',
-  { entry: 'category', ...open },
+  open,
 )
 export const listSideBarCategoryAction = action<object, { categoryList: Category[] }>(
   'GET /api/shop/getCategoryList/3',
@@ -165,19 +165,19 @@ export const getBrandListAction = action<object, { brandList: { brandId: number,
 
 export const qvAddUserSelectionAction = action<{ prodId: Id }>(
   'POST /api/selection/addUserSelection',
-  { entry: 'qvAddUserSelection', body: 'form' },
+  { body: 'form' },
 )
 export const qvRemoveUserSelectionAction = action<{ prodIds: string }>(
   'POST /api/selection/removeUserSelection',
-  { entry: 'qvRemoveUserSelection', body: 'form' },
+  { body: 'form' },
 )
 export const qvSelectionListAction = action<Paging, Page<object>>(
   'POST /api/selection/selectionList',
-  { entry: 'qvSelectionList', defaults: PAGED, body: 'form' },
+  { defaults: PAGED, body: 'form' },
 )
 export const qvCheckUserTagAction = action<{ tagName: string }>(
   'POST /api/selection/checkUserTag',
-  { entry: 'qvCheckUserTag', body: 'form' },
+  { body: 'form' },
 )
 
 /** An agent's profit, in cents. */

@@ -41,13 +41,13 @@ export const SEARCH = `POST ${GOODS}/searchProductListByKeyName` as const
 
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
 export const storeGoodsSearchAction = action<Search & { keywordRedirect?: 0 | 1 }, GoodsPage & { url?: string }>(SEARCH, {
-  entry: 'storeGoodsSearch', key: ['keyword'], guest: true, needsSeller: true,
+  guest: true, needsSeller: true,
   defaults: has('keywordRedirect') ? { ...PAGED, keywordRedirect: 0 } : PAGED,
   fill: search => ({ data: { ...searchBody({}, search), ...getStatisticsDate() } }),
 })
 
 export const listStoreGoodsInGroupAction = action<Search & { groupId?: Id }, GoodsPage>(SEARCH, {
-  entry: 'goodsInGroup', key: ['groupId'], defaults: PAGED, guest: true, needsSeller: true,
+  defaults: PAGED, guest: true, needsSeller: true,
   fill: ({ groupId, ...search }) => ({ data: { ...searchBody({ groupId: Number(groupId) || 0 }, search), ...getStatisticsDate() } }),
 })
 
@@ -55,7 +55,7 @@ interface CategorySearch extends Search { categoryId: Id, below?: Id[] }
 
 /** A category's goods, and those of the categories below it, in an order that the shopper chose; its own list knows only one. */
 export const sortGoodsInCategoryAction = action<CategorySearch, GoodsPage>(SEARCH, {
-  entry: 'goodsInCategorySorted', key: ['categoryId'], defaults: PAGED, guest: true, needsSeller: true,
+  defaults: PAGED, guest: true, needsSeller: true,
   fill: ({ categoryId, below = [], ...search }) => ({
     data: { ...searchBody({ categoryIds: [categoryId, ...below].map(Number) }, search), ...getStatisticsDate() },
   }),

@@ -36,7 +36,4 @@ export const regionText = ({ areaName1, areaName2, areaName3, areaName4 }: Addre
   [areaName1, areaName2, areaName3, areaName4].filter(Boolean).join(between)
 
 /** The shopper's default address, where there is one. */
-export const getDefaultAddressAction = action<object, { info?: { id: number, [field: string]: unknown } }>(
-  'GET /api/shop/getDefaultAddress',
-  { entry: 'defaultAddress' },
-)
+export const getDefaultAddressAction = action<object, { info?: { id: number, [field: string]: unknown } }>('GET /api/shop/getDefaultAddress')

@@ -103,10 +103,7 @@ export async function getFreightList(data: { addressId: Id, deliveryType: number
 
 export const creatShopOrder = (data: object) => request<{ orderNo: string }>('POST /api/shop/creatShopOrder3', { data })
 
-export const applyInvoiceVerifyAction = action<{ orderId: Id }, { invoiceMoney: number }>(
-  'GET /api/invoice/applyOrderInvoiceVerify/{orderId}',
-  { entry: 'applyInvoiceVerify', key: ['orderId'] },
-)
+export const applyInvoiceVerifyAction = action<{ orderId: Id }, { invoiceMoney: number }>('GET /api/invoice/applyOrderInvoiceVerify/{orderId}')
 
 interface InvoiceForm {
   orderId: Id
@@ -122,7 +119,7 @@ interface InvoiceForm {
 
 export const applyOrderInvoiceAction = action<InvoiceForm>(
   'POST /api/invoice/applyOrderInvoice',
-  { entry: 'applyOrderInvoice', body: 'form' },
+  { body: 'form' },
 )
 
 export interface Invoice {
@@ -136,7 +133,4 @@ export interface Invoice {
   invoiceTime?: DateInput
 }
 
-export const getInvoiceDetailAction = action<{ orderId: Id }, { shopOrderInvoice: Invoice }>(
-  'GET /api/invoice/getOrderInvoice/{orderId}',
-  { entry: 'getOrderInvoiceDetail', key: ['orderId'] },
-)
+export const getInvoiceDetailAction = action<{ orderId: Id }, { shopOrderInvoice: Invoice }>('GET /api/invoice/getOrderInvoice/{orderId}')

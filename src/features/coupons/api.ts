@@ -36,7 +36,7 @@ export interface Coupon {
 
 /** All coupons that the coupon centre offers. */
 export const getStoreCouponListAction = action<object, Page<Coupon>>('POST /api/market/coupon/getReceiveListV2', {
-  entry: 'couponList', fill: () => ({ data: { page: 0, pageSize: 200 } }),
+  fill: () => ({ data: { page: 0, pageSize: 200 } }),
 })
 
 /** The coupons of a page's widget: those picked, or the gateway's own choice. */
@@ -61,7 +61,7 @@ export interface OwnCoupon extends Coupon {
 /** The shopper's coupons, whose first page is 0. */
 export const getStoreCouponSelfAction = action<Paging & { status: Status }, Page<OwnCoupon>>(
   'GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}',
-  { entry: 'myCoupon', key: ['status'], defaults: { ...PAGED, page: 0 } },
+  { defaults: { ...PAGED, page: 0 } },
 )
 
 /** What the shopper shows at the counter, and gets something for. */
@@ -78,21 +78,18 @@ export interface ExchangeCode {
 
 export const getStoreExchangeCodeSelfAction = action<Paging & { status: Status }, Page<ExchangeCode>>(
   'GET /api/market/coupon/exchangeCodeList/{page}/{pageSize}/{status}',
-  { entry: 'myExchangeCode', key: ['status'], defaults: PAGED },
+  { defaults: PAGED },
 )
 
 /** Gives coupons, by their `ucId`, to the member with a mobile number. */
-export const giveCouponAction = action<{ coupons: number[], mobile: string }>(
-  'POST /api/market/coupon/giveCoupon',
-  { entry: 'giveCoupon' },
-)
+export const giveCouponAction = action<{ coupons: number[], mobile: string }>('POST /api/market/coupon/giveCoupon')
 
 export const shareCouponAction = action<{ ucId: Id }, { shareId: Id }>('POST /api/market/coupon/shareCoupon/{ucId}')
 
 /** The coupons that greet a visitor of the home page. */
 export const getStoreCouponPopupListAction = action<object, { list: Coupon[] }>(
   'GET /api/market/coupon/getPopupList/10007',
-  { entry: 'couponPopopList', guest: true },
+  { guest: true },
 )
 
 /** What a coupon is, in texts for its goods' page; `discount` is in yuan or tenths, and `remark` is markup. */
@@ -102,7 +99,7 @@ interface CouponTexts { type: Id, name: string, discount?: string, require?: str
 export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }, GoodsPage & { coupon: CouponTexts }>(
   'POST /api/shop/product/searchProductListByCoupon',
   {
-    entry: 'goodsForCoupon', key: ['sendId', 'ucId'], defaults: PAGED,
+    defaults: PAGED,
     fill: ({ sendId, ucId, sort, isAsc, ...search }) => ({
       data: { ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search), ...anySort(sort, isAsc) },
     }),

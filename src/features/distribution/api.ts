@@ -164,12 +164,12 @@ export const saveScoreMonth = (data: { firstMerchantId: Id, remark: string, scor
 
 /** Goods that an agent can promote. */
 export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
-  entry: 'distributionGoodsList', defaults: PAGED, guest: true,
+  defaults: PAGED, guest: true,
   fill: search => ({ data: searchBody({ defaultPartake: 1 }, search) }),
 })
 
-export const merchantRelationCountAction = action('POST /merchant/app/getMerchantRelationCountInf', { entry: 'merchantRelationCount', body: 'envelope' })
+export const merchantRelationCountAction = action('POST /merchant/app/getMerchantRelationCountInf', { body: 'envelope' })
 export const merchantRecommendListAction = action<Partial<Paging> & { type: Id }, Page<object>>(
   'POST /merchant/app/getMerchantRecommendList',
-  { entry: 'merchantRecommendList', key: ['type'], defaults: PAGED, body: 'envelope', fill: ({ page, ...rest }) => ({ data: { ...rest, pageNum: page } }) },
+  { defaults: PAGED, body: 'envelope', fill: ({ page, ...rest }) => ({ data: { ...rest, pageNum: page } }) },
 )

@@ -105,10 +105,10 @@ export const getPrizeList = (page: number, pageSize: number): Promise<PageAnswer
 export const receiveAward = (data: { addressId: Id, skuId: Id, userName: string, recordId: Id }) =>
   request('POST /api/point/receiveAward', { body: 'form', data })
 
-export const pointsAction = action<object, { available: number }>('GET /api/point/base/', { entry: 'integral' })
+export const pointsAction = action<object, { available: number }>('GET /api/point/base/')
 
 interface PointsPlace { showPlace: 1 | 2, showPic?: string, showName: string, showType: string }
-export const homeListAction = action<object, { list: PointsPlace[] }>('GET /api/point/homeList/', { entry: 'homeList' })
+export const homeListAction = action<object, { list: PointsPlace[] }>('GET /api/point/homeList/')
 
 export interface Job {
   id: number
@@ -136,10 +136,10 @@ const changeJob = (jobId: number, change: (job: Job) => Partial<Job>) =>
 
 /** Does a task. */
 export const createAction = action<{ jobId: number }, { isOver: number }>('POST /api/point/creat/{jobId}', {
-  entry: 'create', after: ({ isOver }, { jobId }) => changeJob(jobId, ({ hasDoTime }) => ({ canReceiveTime: isOver, isOver, hasDoTime: hasDoTime + 1 })),
+  after: ({ isOver }, { jobId }) => changeJob(jobId, ({ hasDoTime }) => ({ canReceiveTime: isOver, isOver, hasDoTime: hasDoTime + 1 })),
 })
 
 /** Collects a task's reward. */
 export const receiveAction = action<{ jobId: number }>('POST /api/point/receive/{jobId}', {
-  entry: 'receive', after: (_, { jobId }) => changeJob(jobId, ({ hasDoTime }) => ({ canReceiveTime: 0, hasReceiveTime: hasDoTime })),
+  after: (_, { jobId }) => changeJob(jobId, ({ hasDoTime }) => ({ canReceiveTime: 0, hasReceiveTime: hasDoTime })),
 })

@@ -5,7 +5,7 @@ import { PAGED, type Page, type Paging } from '@/store/pages'
 export interface OemLevel { levelId: Id, levelCode: string, levelName: string, levelType: Id, imgPath: string }
 export const getUserLevelListAction = action<object, { oemUserLevelList: OemLevel[] }>(
   'POST /userCenter/app/getOemUserLevelList',
-  { entry: 'oemUserLevelList', body: 'envelope' },
+  { body: 'envelope' },
 )
 
 export interface Upgrade {
@@ -28,7 +28,7 @@ export const merchantUserLevelInfoAction = action<{ levelCode: string }, Upgrade
 
 export const oemUserLevelOrderAction = action<{ oemProductId: Id, toLevelCode: string }, { orderId: Id }>(
   'POST /oemUserLevelOrder/api/createOemUserLevelOrder',
-  { entry: 'addOemUserLevelOrder', body: 'form' },
+  { body: 'form' },
 )
 
 interface LevelApplication {
@@ -42,19 +42,19 @@ interface LevelApplication {
 
 export const applicationOrderAction = action<LevelApplication>(
   'POST /api/onlineApplication/saveOnlineApplicationOrder',
-  { entry: 'saveOnlineApplicationOrder', body: 'envelope' },
+  { body: 'envelope' },
 )
 
 /** Buys a level; the `orderId` "-1" means that nothing is left to pay. */
 export const buyUserLevelOrderAction = action<{ toLevelCode: string, month: number }, { orderId: string, payType: string }>(
   'POST /oemUserLevelOrder/api/createOemUserLevelOrderV2',
-  { entry: 'buyUserLevelOrder', body: 'form' },
+  { body: 'form' },
 )
 
 /** Counts a task towards the growth value. */
 export const membersAccumulationAction = action<{ type: Id }>(
   'GET /membershipValue/cumulationValue/',
-  { entry: 'membersAccumulation', fill: query => ({ query }) },
+  { fill: query => ({ query }) },
 )
 
 export interface Level {
@@ -92,5 +92,5 @@ interface Growth { changeDesc: string, createTime: string, changeValue: number }
 
 export const membersLogListAction = action<Paging, Page<Growth> & { value: number }>(
   'GET /membershipValue/logList/{page}/{pageSize}',
-  { entry: 'membersLogList', defaults: PAGED },
+  { defaults: PAGED },
 )

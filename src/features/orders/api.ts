@@ -69,10 +69,7 @@ export const listStoreOrderAction = action<Paging & OrderFilter, Page<OrderRecor
 export const updateOrderStatusAction = action<{ id: Id, type: '1' | '2' | '3' }>('PUT /api/shop/orderStatus/{type}/{id}')
 
 /** Makes one payment of orders, their ids joined by ","; `orderNo` opens the cashier. */
-export const applyOrderPayAction = action<{ ids: string }, { orderNo: string }>(
-  'POST /api/shop/orderPay',
-  { entry: 'applyOrderPay' },
-)
+export const applyOrderPayAction = action<{ ids: string }, { orderNo: string }>('POST /api/shop/orderPay')
 
 export interface Parcel {
   expressIndex: number
@@ -101,7 +98,7 @@ export interface GroupInfo {
 }
 
 export const groupOrderInfoAction = action<{ orderId: Id }, GroupInfo>('GET /api/groupShop/groupOrderInfo/{orderId}', {
-  entry: 'groupOrderInfo', key: ['orderId'], needsSeller: true,
+  needsSeller: true,
 })
 
 /** `groupStatus` is "0" for an open group, "1" for a complete one, "2" for one that failed. */
@@ -109,5 +106,5 @@ export interface GroupOrder { orderId: Id, needNum: number, groupStatus: string,
 
 export const groupOrderListAction = action<Paging, Page<GroupOrder>>(
   'GET /api/groupShop/groupShopOrderList/{page}/{pageSize}',
-  { entry: 'groupOrderList', defaults: PAGED },
+  { defaults: PAGED },
 )

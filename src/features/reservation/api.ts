@@ -108,11 +108,11 @@ interface ReservationState { state: number, notice: 0 | 1, hasOrder: boolean, st
 /** Whether the shopper may book through a form, and how the booking stands. */
 export const appointCheckGoodsOrderActions = action<Reservation, { result: ReservationState }>(
   'POST /api/appoint/checkGoodsAppointOrder',
-  { entry: 'appointGoodsCheck', fill: () => ({ baseUrl }) },
+  { fill: () => ({ baseUrl }) },
 )
 
 export const appointSaveGoodsAppointActions = action<Reservation>('POST /api/appoint/saveGoodsAppointOrder', {
-  entry: 'appointGoodsOrderSave', fill: data => ({ baseUrl, data: { ...data, ...getStatisticsDate() } }),
+  fill: data => ({ baseUrl, data: { ...data, ...getStatisticsDate() } }),
 })
 
 interface AppointParameter {
@@ -139,10 +139,7 @@ export interface AppointConfig {
   paramList: AppointParameter[]
 }
 
-export const appointConfigActions = action<{ appointId: Id }, { appointConfig: AppointConfig }>(
-  'GET /api/appoint/getAppointConfig/{appointId}',
-  { entry: 'appointConfig', key: ['appointId'] },
-)
+export const appointConfigActions = action<{ appointId: Id }, { appointConfig: AppointConfig }>('GET /api/appoint/getAppointConfig/{appointId}')
 
 /** A value that can be booked: a time slot, an option or goods. */
 export interface BookingValue { id: Id, startTime?: string, endTime?: string, valName?: string, prodId?: Id, prodName?: string, masterImgUrl?: string }
@@ -162,10 +159,7 @@ export interface BookingTimes {
   numList?: { pathCn: string, joinNum: number }[]
 }
 
-export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: BookingTimes }>(
-  'GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}',
-  { entry: 'appointTime', key: ['appointId', 'saleroomId'] },
-)
+export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: BookingTimes }>('GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}')
 
 interface Booking {
   appointConfigId: Id
@@ -178,10 +172,7 @@ interface Booking {
   itemDescription?: string
 }
 
-export const appointSaveAppointActions = action<Booking, { skipUrl?: string }>(
-  'POST /api/appoint/saveAppointOrder',
-  { entry: 'saveOrder' },
-)
+export const appointSaveAppointActions = action<Booking, { skipUrl?: string }>('POST /api/appoint/saveAppointOrder')
 
 /** What a shopper has booked. */
 export interface BookingRecord {
@@ -209,12 +200,6 @@ export interface BookingRecord {
   paramValList?: { userDefinedName: string, value: string, configType: Id, configNameType: Id }[]
 }
 
-export const appointOrderActions = action<{ appointId: Id }, { orderList: BookingRecord[] }>(
-  'GET /api/appoint/getAppointOrder/{appointId}',
-  { entry: 'appointOrder', key: ['appointId'] },
-)
+export const appointOrderActions = action<{ appointId: Id }, { orderList: BookingRecord[] }>('GET /api/appoint/getAppointOrder/{appointId}')
 
-export const appointCancelActions = action<{ orderId: Id }>(
-  'GET /api/appoint/cancelAppointOrder/{orderId}',
-  { entry: 'cancelOrder' },
-)
+export const appointCancelActions = action<{ orderId: Id }>('GET /api/appoint/cancelAppointOrder/{orderId}')

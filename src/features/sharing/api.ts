@@ -2,5 +2,5 @@ import { action } from '@/store/action'
 
 export const wxShareInfoAction = action<{ url: string }>(
   'POST /api/wechat/wxShareInfo',
-  { entry: 'wxShareInfo', body: 'form', guest: true },
+  { body: 'form', guest: true },
 )

@@ -50,7 +50,7 @@ export interface Change { changeType: Id, changeDesc: string, changeTime: string
 /** What came (1) and went (2), or both (0). */
 export const getAccountListAction = action<Paging & { accountType: AccountType, changeAmtType: 0 | 1 | 2 }, Page<Change>>(
   'POST /userAccount/app/getAccountList',
-  { entry: 'getAccountList', key: ['accountType', 'changeAmtType'], defaults: PAGED, body, fill: pageNum },
+  { defaults: PAGED, body, fill: pageNum },
 )
 
 export interface RechargeRecord {
@@ -63,7 +63,7 @@ export interface RechargeRecord {
 
 export const getRechargeListAction = action<Paging & { accountType: AccountType }, Page<RechargeRecord>>(
   'POST /userAccount/app/getRechargeList',
-  { entry: 'getRechargeList', key: ['accountType'], defaults: PAGED, body, fill: pageNum },
+  { defaults: PAGED, body, fill: pageNum },
 )
 
 export interface Withdrawal {
@@ -76,7 +76,7 @@ export interface Withdrawal {
 }
 
 export const getAccountCashListAction = action<Paging, Page<Withdrawal>>('POST /merchantAccount/app/getAccountCashList', {
-  entry: 'getAccountCashList', defaults: PAGED, body, fill: pageNum,
+  defaults: PAGED, body, fill: pageNum,
 })
 
 export interface RechargeProduct {
@@ -91,16 +91,16 @@ export interface RechargeProduct {
 }
 export const getCashRechargeListAction = action<object, { list: RechargeProduct[] }>(
   'POST /userAccountRecharge/app/getCashRechargeProductList',
-  { entry: 'getCashRechargeProductList', body },
+  { body },
 )
 export const getVirtualRechargeListAction = action<object, { list: RechargeProduct[] }>(
   'POST /userAccountRecharge/app/getVirtualRechargeProductList',
-  { entry: 'getVirtualRechargeProductList', body },
+  { body },
 )
 
 export const createRechargeOrderAction = action<{ oemProductId: Id }, RechargeOrder>(
   'POST /userAccountRecharge/app/createRechargeOrder',
-  { entry: 'createRechargeOrder', body },
+  { body },
 )
 
 export interface BankCard { bankId: Id, bankName: string, cardNo: string, cardType: string, isQrcodeCard?: '0' | '1' }
@@ -122,12 +122,12 @@ const choose = (bankId: Id) => bindCardListAction.update(cards => ({
 
 /** Chooses the card that pays in shops. */
 export const cashierBankCardSetAction = action<{ bankId: Id }>('POST /bindBank/app/cashierBankCardSet', {
-  entry: 'cashierBankCardSet', body, after: (_, { bankId }) => choose(bankId),
+  body, after: (_, { bankId }) => choose(bankId),
 })
 
 export const unBindBankAction = action<{ bankId: Id }>(
   'POST /bindBank/app/unBindBank',
-  { entry: 'unBindBank', body, after: () => bindCardListAction({ cardType: '' }) },
+  { body, after: () => bindCardListAction({ cardType: '' }) },
 )
 
 export const bindCardBankInfoAction = action<{ cardNo: string }, { bankName: string, bankTypeName: string, bankCode: string, bankType: string }>(
@@ -138,7 +138,7 @@ export const bindCardBankInfoAction = action<{ cardNo: string }, { bankName: str
 /** The whole answer goes back as `extData` when the card is bound. */
 export const sendBindBankSmsAction = action<{ userMobile: string }>(
   'POST /bindBank/app/sendBindBankSms',
-  { entry: 'sendBindBankSms', body },
+  { body },
 )
 
 interface NewCard {
@@ -152,7 +152,7 @@ interface NewCard {
   extData?: object
 }
 
-export const bindCreditCardAction = action<NewCard>('POST /bindBank/app/bindDebitCard', { entry: 'bindCreditCard', body })
+export const bindCreditCardAction = action<NewCard>('POST /bindBank/app/bindDebitCard', { body })
 export const bindAliPaySendBindSmsAction = action<{ userMobile: string }>(
   'POST /bindZfb/app/sendBindSms',
   { entry: 'bindAliPaySendBindSms', body },

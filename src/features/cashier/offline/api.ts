@@ -5,12 +5,12 @@ interface Channel { orderId: Id, type: 'payCode' | 'payStatus' | 'store' }
 
 export const underCashierSendMsgAction = action<Channel & { msg?: string }>(
   'POST /api/payment/msgNotify',
-  { entry: 'sendMsg', body: 'form' },
+  { body: 'form' },
 )
 
 /** Waits for a message. The code "100000" means that none came yet: ask again. */
 export const underCashierWaitMsgAction = action<Channel, { msg: string }>('POST /api/payment/waitMsgNotify', {
-  entry: 'waitMsg', body: 'form', quiet: true, fill: () => ({ timeout: 40_000 }),
+  body: 'form', quiet: true, fill: () => ({ timeout: 40_000 }),
 })
 
 export interface PayCode { qrcodeId: Id, payAmt: number, payType: string, remark?: string, orderId?: Id, updateTime?: string }
@@ -20,39 +20,33 @@ type Source = 0 | 2
 
 interface Asked { source: Source, payAmt?: number, remark?: string }
 
-export const saveOfflinePayCodeAction = action<Asked & { payType?: string }, { qrcode: PayCode }>(
-  'POST /api/offlinePay/saveOfflinePayQrcode',
-  { entry: 'saveOfflinePayCode' },
-)
+export const saveOfflinePayCodeAction = action<Asked & { payType?: string }, { qrcode: PayCode }>('POST /api/offlinePay/saveOfflinePayQrcode')
 export const saveOfflinePayOrderAction = action<Asked & { qrcodeId: Id }, { orderId: Id, payType: string }>(
   'POST /api/offlinePay/saveOfflinePayOrder',
-  { entry: 'saveOfflinePayOrder', quiet: true },
+  { quiet: true },
 )
-export const getQrcodeAction = action<{ qrcodeId: Id }, { qrcode: PayCode }>(
-  'GET /api/offlinePay/getQrcode/{qrcodeId}',
-  { entry: 'getQrcode' },
-)
+export const getQrcodeAction = action<{ qrcodeId: Id }, { qrcode: PayCode }>('GET /api/offlinePay/getQrcode/{qrcodeId}')
 
 export const saveUnifiedPayOrderAction = action<{ qrcodeId: Id }, { payOrderId: Id }>(
   'POST /api/offlinePay/saveUnifiedPayOrder',
-  { entry: 'saveUnifiedOrder', fill: query => ({ query, data: undefined }) },
+  { fill: query => ({ query, data: undefined }) },
 )
 
 export const sendPayCodeAction = action<{ userId: Id, appCode: string }>(
   'POST /api/payment/sendUserPaySms',
-  { entry: 'sendPayCode', body: 'form' },
+  { body: 'form' },
 )
 
 /** Leaves for the page of the payment provider, which returns to `paySuccessUrl`. */
 export const createPayOrderAction = action<{ orderId: Id, payType: string, paySuccessUrl: string }, { redirectUrl: string }>(
   'POST /api/payment/createPayOrder',
-  { entry: 'createPayOrder', body: 'form', after: ({ redirectUrl }) => /^https?:/.test(redirectUrl) && location.assign(redirectUrl) },
+  { body: 'form', after: ({ redirectUrl }) => /^https?:/.test(redirectUrl) && location.assign(redirectUrl) },
 )
 
 /** `param` is the texted code. */
 export const confirmPayAction = action<{ userId: Id, orderId: Id, payType: string, appCode: string, param: string }>(
   'POST /api/payment/confirmPay',
-  { entry: 'confirmPay', body: 'form' },
+  { body: 'form' },
 )
 
 /** A shop's clerk shows a code (1), scans the customer's (2), or takes in an exchange coupon (3). */
@@ -66,7 +60,4 @@ export const offlinePaymentAction = action<object, { receivingList: Receiving[] 
 interface WriteOff { code: string, type: Id, exchangeCode: string, exchangeTime: string, msg?: string }
 
 /** Writes off a shopper's code in the shop. */
-export const cancelExchangeCodeAction = action<{ code: string }, WriteOff>(
-  'POST /api/market/coupon/cancelExchangeCode/{code}',
-  { entry: 'cancelExchangeCode' },
-)
+export const cancelExchangeCodeAction = action<{ code: string }, WriteOff>('POST /api/market/coupon/cancelExchangeCode/{code}')
