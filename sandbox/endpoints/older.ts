@@ -7,6 +7,12 @@ import checkout from './checkout'
 
 const FOR_GOODS = 5
 
+/** Before 1.4 an activity's terms say whether coupons go with it. */
+const withCoupons = (offer: Record<string, any>) => {
+  const terms = `act${offer.actType}Vo`
+  return { ...offer, [terms]: { isCoupon: '1', ...offer[terms] } }
+}
+
 /** What apps of templates before 1.4 ask of their cart and their orders. */
 export default {
   'GET /api/shop/cartList3': call => ({
@@ -15,7 +21,7 @@ export default {
       status: 1, prodStatus: 1, deliverySet: 1, isSelfPick: 1, isLimitBuy: under === 'sale' ? 1 : 0, addActId: under ? offers[under]().id : -1,
       actList: offersFor(item).map(offer => offers[offer]()).map(({ id, actType, name }) => ({ actId: id, actType, name })),
     })),
-    actList: [offers.sale(), offers.reduction(), offers.gifts(), offers.package()],
+    actList: [offers.sale(), offers.reduction(), offers.gifts(), offers.package()].map(withCoupons),
   }),
 
   'POST /api/shop/calcPrice': call => {
@@ -27,7 +33,7 @@ export default {
       goods: lines.map(line => {
         const discountAmt = shareOf(line, lines)
         const couponAmt = shareIn(coupon?.disAmt ?? 0, line, covered)
-        return { prodId: line.item.id, skuId: line.sku.id, num: line.num, amt: line.price * line.num - discountAmt - couponAmt, discountAmt, couponAmt, insideAmt: 0, actIdSet: progress.filter(({ lines }) => lines.includes(line)).map(({ actId }) => actId) }
+        return { prodId: line.item.id, skuId: line.sku.id, num: line.num, amt: line.price * line.num - discountAmt - couponAmt, markingPrice: line.price * line.num, disAllAmt: discountAmt + couponAmt, discountAmt, couponAmt, insideAmt: 0, actIdSet: progress.filter(({ lines }) => lines.includes(line)).map(({ actId }) => actId) }
       }),
       actList: progress.map(({ actId, isMet, off, missing, levelId }) => ({ actId, isOk: isMet, disAmt: off, termValue: missing, levelId, giftNum: 1 })),
     }

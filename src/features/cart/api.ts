@@ -70,6 +70,8 @@ export interface CartPrices {
   actList?: { actId: Id, groupTip?: string, gift?: ActivityGift }[]
   /** What buying for a company saves, or by how much it is beyond the quota, before 1.4. */
   companyTip?: string
+  /** What the goods come to on the way to free postage, before 1.4. */
+  towardsPostage?: number
   helpActList?: PriceItem[]
 }
 

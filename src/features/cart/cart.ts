@@ -45,8 +45,18 @@ export const useCart = defineStore('cart', () => {
     if (before !== changes) return getCartList()
     storeCartList.value = skuList
     storeCouponNumber.value = couponNumber
-    keep(choosesAny.value ? chosen.value : settleable(chosen.value))
+    settle()
     loads.value++
+  }
+
+  /** Drops from the choice what can't be ordered with the rest any more. */
+  function settle() {
+    if (choosesAny.value) return keep(chosen.value)
+    const problem = chosen.value.filter(isOnSale).map(quantityProblem).find(Boolean)
+    if (problem) toast(problem)
+    // Before 1.4 goods just added, whose ids come last, give way to those chosen before.
+    const inOrder = () => storeCartSkuIds.value.flatMap(id => chosen.value.filter(row => String(row.id) === id))
+    keep(settleable(has('gatewayCart') ? chosen.value : inOrder()))
   }
 
   const keep = (kept: { id: Id }[]) => { storeCartSkuIds.value = kept.map(({ id }) => String(id)) }

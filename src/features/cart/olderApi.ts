@@ -1,4 +1,4 @@
-import { liftTerms, type ActivityRecord } from '@/features/promotions'
+import type { ActivityRecord } from '@/features/promotions'
 import { action, type Id } from '@/store/action'
 import { PAGED, type Paging } from '@/store/pages'
 
@@ -38,7 +38,7 @@ export interface OldCart {
 const read = ({ skuList, actList, ...rest }: Partial<OldCart>): OldCart => ({
   ...rest,
   skuList: (skuList ?? []).map(sku => ({ ...sku, id: String(sku.id) })),
-  actList: (actList ?? []).map(activity => liftTerms(activity, [11, 12, 13])),
+  actList: actList ?? [],
 })
 
 export const cartAction = action<object, OldCart>('GET /api/shop/cartList3', { needsSeller: true, read })
@@ -80,6 +80,9 @@ export interface PricedGoods {
   discountAmt?: number
   couponAmt?: number
   insideAmt?: number
+  /** The usual price of all pieces, and all that is taken off it. */
+  markingPrice?: number
+  disAllAmt?: number
   actIdSet?: Id[]
 }
 

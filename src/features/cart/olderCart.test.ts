@@ -8,8 +8,8 @@ tenant.profile.SOURCE_VERSION = '1.2.8'
 vi.mock('./olderApi', () => ({ cartAction: vi.fn(), cartActCalcPriceAction: vi.fn() }))
 
 const sku = (id: string, fields: Partial<OldSku>): OldSku => ({ id, prodId: 1, num: 1, stock: 99, sellPrice: 1000, status: '1', prodStatus: 1, ...fields })
-const REDUCTION = { id: 7, actType: 11, status: 1, name: '满200减30', disType: '1', term: 20000, dis: 3000 }
-const COMPANY = { id: 8, actType: 13, status: 1, name: '内购会', disType: '3', term: 1, dis: 0.2 }
+const REDUCTION = { id: 7, actType: 11, status: 1, name: '满200减30', act11Vo: { disType: '1', term: 20000, dis: 3000 } }
+const COMPANY = { id: 8, actType: 13, status: 1, name: '内购会', act13Vo: { disType: '3', term: 1, dis: 0.2 } }
 
 test('goods stand under their activities, the newest first, and each says how it can be had', async () => {
   vi.mocked(cartAction).mockResolvedValue({

@@ -105,6 +105,7 @@ export async function calcOlderPrice(rows: CartRow[]): Promise<CartPrices> {
   const due = sum(goods, ({ amt }) => amt)
   return {
     goods, preferential, companyTip,
+    towardsPostage: sum(goods, ({ markingPrice = 0, disAllAmt = 0 }) => markingPrice - disAllAmt),
     actList: actList.map(stateOf),
     helpActList: [
       { type: 1, actLabel: '商品总价', actReduceAmt: total },

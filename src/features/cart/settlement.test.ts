@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { tenant } from '@/tenant/profile'
 import type { CartRow } from './api'
 import { settleable, settlementProblem } from './settlement'
 
@@ -25,5 +26,12 @@ test.each([
 test('of a selection that no longer goes together the later rows stay, without what is sold out', () => {
   const row = (id: number, fields: Partial<CartRow>) => ({ id, ...fields }) as CartRow
   const kept = settleable([row(1, EXPRESS), row(2, PICK_UP), row(3, { ...PICK_UP, prodStatus: 3 }), row(4, COURIER)])
+  expect(kept.map(({ id }) => id)).toEqual([2, 4])
+})
+
+test('before 1.4 what goes with the first row stays, and nothing of which there is too little', () => {
+  tenant.profile.SOURCE_VERSION = '1.3.5'
+  const row = (id: number, fields: Partial<CartRow>) => ({ id, ...fields }) as CartRow
+  const kept = settleable([row(1, { ...PICK_UP, num: 5, stock: 3 }), row(2, EXPRESS), row(3, PICK_UP), row(4, EXPRESS)])
   expect(kept.map(({ id }) => id)).toEqual([2, 4])
 })

@@ -28,9 +28,10 @@ export function quantityProblem({ prodName = '', num = 1, stock = Infinity, limi
 
 export const isOnSale = ({ prodStatus }: CartRow) => prodStatus !== 2 && prodStatus !== 3
 
-/** What of a selection can still be ordered together; the first ones give way. */
+/** What of a selection can still be ordered together. The first ones give way; before 1.4 they stay, and the others do. */
 export function settleable(chosen: CartRow[]): CartRow[] {
-  let rest = chosen.filter(isOnSale)
+  let rest = chosen.filter(row => isOnSale(row) && !quantityProblem(row))
+  if (!has('gatewayCart')) return rest.reduce<CartRow[]>((kept, row) => settlementProblem([...kept, row]) ? kept : [...kept, row], [])
   while (settlementProblem(rest)) rest = rest.slice(1)
   return rest
 }

@@ -117,7 +117,6 @@ export function readActivity(activity?: GatewayActivity): Activity | undefined {
   const id = number(activity?.id)
   if (!activity || number(activity.status) !== 1 || id <= 0) return undefined
   const { actType = 0, name = '' } = activity
-  // For some types they lie in the record itself.
-  const settings = (activity[`act${actType}Vo`] ?? (activity.disType !== undefined ? activity : undefined)) as Settings | undefined
+  const settings = activity[`act${actType}Vo`] as Settings | undefined
   return { id, name, type: settings ? getActivityTypeFrom(actType, settings) : NO_ACTIVITY }
 }

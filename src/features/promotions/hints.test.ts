@@ -61,6 +61,8 @@ it('reads what runs now, and knows what it may cost', () => {
   expect(type).toMatchObject({ name: '限时购', rawType: 2, couponSupported: true })
   expect([validateSkuNum(type, '保温杯', 2).isSuccess, validateSkuNum(type, '保温杯', 3)]).toEqual([true, expect.objectContaining({ error: '保温杯 限购2个' })])
   expect([readActivity({ ...sale, status: 0 }), readActivity({ ...sale, id: 0 }), readActivity()]).toEqual([undefined, undefined, undefined])
+  // Gifts may come without terms of a discount.
+  expect(readActivity({ ...sale, actType: 12, act12Vo: { isCoupon: '1' } })!.type).toMatchObject({ kind: 'gift', rawType: 12, couponSupported: true })
   expect(readActivity({ ...sale, actType: 3, act3Vo: {} })!.type.kind).toBe('none')
   expect(parcel.couponSupported).toBe(false)
 })
