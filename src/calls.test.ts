@@ -50,7 +50,11 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   getHotKeyNameListAction: [{ querySize: 8 }, 'GET /api/shop/getHotKeyNameList/8'],
   getActivitiesIdsAction: [{ actType: 11 }, 'GET /api/shop/getUserGroupActs/11'],
   getActivityDetailAction: [{ id: 7 }, 'GET /api/shop/getMarketDetail/7'],
+  getProductDetail: [{ prodId: 8 }, 'GET /api/shop/getProductDetail?prodId=8'],
   // Content
+  tabBarDesignAction: [undefined, 'GET /api/shop/getShopPage/2/1'],
+  pageConfigAction: [{ path: '/pages/index/index' }, 'POST /pageconfig/getConfig', { form: { pageCode: '/pages/index/index', oemId: '100001' } }],
+  uploadFile: [{ base64: 'a' }, 'POST /app/fileUpload/uploadFileToAliOSS', { json: { base64: 'a' } }],
   downLoadImgAction: [undefined, 'POST /api/login/h5DownLoadConfig', { form: tenant }],
   popupAction: [{ place: '3' }, 'GET /api/popup/getPopup/3'],
   getStoreSwipeAction: [undefined, 'GET /api/content/advertiseList/1/0/10007/1'],
@@ -185,7 +189,21 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   thirdLoginAction: [chatAccount, 'POST /login/app/loginThird', { envelope: { thirdId: 'o', unionId: 'u', type: '1' } }],
   thirdPartyLoginBindAction: [{ ...chatAccount, userMobile: '138', smsCode: '1' }, 'POST /login/app/registThird',
     { envelope: { userMobile: '138', smsCode: '1', thirdId: 'o', thirdName: '小山', thirdSex: 1, thirdUrl: '', unionId: 'u', type: '1' } }],
+  loginAction: [{ ...tenant, userMobile: '138', userPwd: 'demo' }, 'POST /api/login/login', { form: { ...tenant, userMobile: '138', userPwd: 'demo' } }],
+  setPwdAction: [{ ...tenant, userMobile: '138', userPwd: 'demo', smsCode: '1' }, 'POST /api/login/loginSetPwd', { form: { ...tenant, userMobile: '138', userPwd: 'demo', smsCode: '1' } }],
+  sendRegisterSmsAction: [{ ...tenant, userMobile: '138' }, 'POST /api/login/sendRegistSms', { form: { ...tenant, userMobile: '138' } }],
+  sendPwdSmsAction: [{ ...tenant, userMobile: '138' }, 'POST /api/login/sendResetPwdSms', { form: { ...tenant, userMobile: '138' } }],
+  resetPwdAction: [{ ...tenant, userMobile: '138', smsCode: '1', userPwd: 'demo' }, 'POST /api/login/resetPwd', { form: { ...tenant, userMobile: '138', smsCode: '1', userPwd: 'demo' } }],
+  trueRegisterAction: [{ userMobile: '138', registWay: '3', recommendUserMobile: '', userPwd: '', secretCode: 's' }, 'POST /api/login/trueRegist',
+    { form: { oemId: '100001', userMobile: '138', registWay: '3', recommendUserMobile: '', userPwd: '', secretCode: 's', channelCode: '', details: '1000011' } }],
+  getUserInfoBySecretCodeAction: [{ secretCode: 's' }, 'POST /api/login/getUserInfBySecretCode', { form: { secretCode: 's', ...tenant, details: '1000011' } }],
+  skipRegisterAction: [{ secretCode: 's' }, 'POST /api/login/trueRegist4ThirdId', { form: { secretCode: 's', details: '1000011', channelCode: '' } }],
+  registerThirdAction: [{ userMobile: '138', smsCode: '1', secretCode: 's' }, 'POST /api/login/bindUserMobile4SecretCode',
+    { form: { oemId: '100001', userMobile: '138', smsCode: '1', secretCode: 's', channelCode: '', details: '1000011' } }],
+  anonymousLoginAction: [undefined, 'POST /api/login/anonymousLogin'],
+  deleteUserThirdLoginAction: [undefined, 'POST /api/login/deleteUserThirdLogin', { form: { type: '1', details: '1000011' } }],
   // Account
+  usercenterContactusAction: [undefined, 'POST /userCenter/app/contactus', { envelope: {} }],
   resetLoginPasswordSmsAction: [{ userMobile: '138' }, 'POST /login/app/sendResetPwdSms', { envelope: { userMobile: '138' } }],
   resetLoginPasswordAction: [{ userMobile: '138', userPwd: 'demo', smsCode: '1' }, 'POST /login/app/resetPwd', { envelope: { userMobile: '138', userPwd: 'demo', smsCode: '1' } }],
   updateLoginPasswordAction: [{ oldPwd: 'a', newPwd: 'b' }, 'POST /login/app/updateLoginPassword', { envelope: { oldPwd: 'a', newPwd: 'b' } }],
@@ -208,7 +226,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
 }
 
 type Calls = Record<string, (payload?: unknown) => Promise<unknown>>
-const files = import.meta.glob<Calls>(['./{store,features}/**/*.ts', './app/splashAdvert.ts', '!./**/*.test.ts', '!./features/*/index.ts'], { eager: true })
+const files = import.meta.glob<Calls>(['./{store,features}/**/*.ts', './builder/api.ts', './app/splashAdvert.ts', '!./**/*.test.ts', '!./features/*/index.ts'], { eager: true })
 const exported = Object.fromEntries(Object.values(files).flatMap(file => Object.entries(file)))
 
 const fetched = vi.fn(async (_url: string, _init: RequestInit) => new Response('{"REP_BODY":{"RSPCOD":"000000","RSPMSG":"","sellerId":"17","data":{}}}'))

@@ -65,3 +65,9 @@ export const sendInvitationAuthSmsAction = action<Record<'merchantId' | 'accessI
   // The endpoint takes these fields alone, and knows them by this version.
   { body: 'form', fill: data => ({ data: envelope({ ...data, appVersion: '1.0.3' }) }) },
 )
+
+/** How the tenant is reached, and whether a new member names who recommended the shop: "0" may, "1" must, "2" isn't asked. */
+export const usercenterContactusAction = action<object, { INPUT_KEFU_TEL: string, requiredFields: '0' | '1' | '2' }>(
+  'POST /userCenter/app/contactus',
+  { body: 'envelope', guest: true },
+)

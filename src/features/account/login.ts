@@ -11,10 +11,13 @@ const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 
 const loadRecord = () => { useUser().getUserInfo().catch(() => {}) }
 
-function enter(record: LoginRecord) {
+export function enter(record: LoginRecord) {
   void logIn(record)
   loadRecord()
 }
+
+/** The channel that brought the shopper, for templates that count by channels. */
+export const channel = (): string | undefined => has('channelCode') ? storage.get('channel') ?? '' : undefined
 
 /** Guests log in, and the form they use says what went wrong. */
 const WAY_IN = { guest: true, quiet: true, after: enter } as const
@@ -35,10 +38,7 @@ export const sendSmsAction = action<{ userMobile: string, smsType: number }>('PO
 /** Logs a number in; one without an account gets it by that. */
 export const loginMobileAction = action<{ userMobile: string, smsCode: string }, LoginRecord>('POST /api/login/loginMobileAndRegiste', {
   ...WAY_IN, body: 'form',
-  fill({ userMobile, smsCode }) {
-    const channelCode = has('channelCode') ? storage.get('channel') ?? '' : undefined
-    return { data: { oemId, appCode, userMobile, channelCode, smsCode, tId: getStorageRelation().shareUserId } }
-  },
+  fill: ({ userMobile, smsCode }) => ({ data: { oemId, appCode, userMobile, channelCode: channel(), smsCode, tId: getStorageRelation().shareUserId } }),
 })
 
 export const loginPasswordAction = action<{ userMobile: string, userPwd: string }, LoginRecord>('POST /login/app/login', {

@@ -145,3 +145,5 @@ export interface NewPost extends Partial<Pick<Post, 'imgList' | 'height' | 'vide
 }
 
 export const savePost = (data: NewPost) => request('POST /api/community/saveCommunity', { data })
+
+export const uploadFile = (data: object) => request('POST /app/fileUpload/uploadFileToAliOSS', { data })

@@ -18,6 +18,9 @@ export async function fetchGoods(question: GoodsQuestion) {
   return { goods: has('salePromotions') ? shopProduct as Goods : (await import('./olderGoods')).readOlderGoods(shopProduct as OlderGoods), showMsg }
 }
 
+/** The record of goods by whatever names them. */
+export const getProductDetail = (query: Record<string, Id>) => request<object>('GET /api/shop/getProductDetail', { query })
+
 /** Whether the shopper may buy: 0 yes, 1 no, 2 not before a certification, to which `jumpUrl` leads. */
 export const qualificationsCheck = (prodId: Id) =>
   request<{ data: { type: number, jumpUrl?: string } }>('GET /api/shop/qualificationsCheck/{prodId}', { params: { prodId } })
