@@ -76,7 +76,7 @@ test.describe('a member', () => {
   })
 
   test('is told what is missing before they may buy', async ({ page, server }) => {
-    server.shop.trouble('GET /api/shop/qualificationsCheck/:id', { status: 503 }, 1)
+    server.shop.trouble('GET /api/shop/qualificationsCheck/{id}', { status: 503 }, 1)
     await page.goto(goods(MUG))
     const buy = page.getByRole('button', { name: '立即购买' })
     await buy.tap()
@@ -126,7 +126,7 @@ test('goods that are gone say so, and a bad network can be tried again', async (
   await page.getByRole('button', { name: '去逛逛' }).tap()
   await expect(page).toHaveURL(/pages\/index\/index/)
 
-  server.shop.trouble('GET /api/shop/getNewPithyProductInfo/:id', { status: 502 }, 1)
+  server.shop.trouble('GET /api/shop/getNewPithyProductInfo/{id}', { status: 502 }, 1)
   await page.goto(`${goods(MUG)}&again=1`)
   await page.getByRole('button', { name: '重试' }).tap()
   await expect(page.getByRole('heading', { name: '磨砂釉马克杯' })).toBeVisible()

@@ -69,7 +69,7 @@ test('an impatient finger cancels an order once', async ({ page, server }) => {
   const [order] = memberOf(server).orders
   let calls = 0
   page.on('request', request => { if (request.method() === 'PUT') calls++ })
-  server.shop.trouble('PUT /api/shop/orderStatus/:change/:id', { delay: 400 }, 1)
+  server.shop.trouble('PUT /api/shop/orderStatus/{change}/{id}', { delay: 400 }, 1)
 
   await page.goto(`${LIST}?active=1`)
   await page.getByRole('button', { name: '取消订单' }).dblclick()

@@ -65,7 +65,7 @@ test('the sum follows quantities and choices; what the gateway refuses goes back
   await millet.locator('label').tap()
   await expect(bar(page)).toContainText('￥79')
 
-  server.shop.trouble('PUT /api/shop/cartOperation/:num/:skuId', { code: '200405', message: '库存不足' })
+  server.shop.trouble('PUT /api/shop/cartOperation/{num}/{skuId}', { code: '200405', message: '库存不足' })
   await millet.getByRole('button', { name: '增加' }).tap()
   await expect(page.getByText('库存不足')).toBeVisible()
   await expect(millet.getByRole('spinbutton')).toHaveValue('3')

@@ -22,7 +22,7 @@ test('a coupon that the shopper has taken turns grey, one that is gone too', asy
   await coupon('茶与咖啡券').tap()
   await expect(page.getByText('领取成功')).toBeVisible()
   await expect(coupon('茶与咖啡券')).toBeDisabled()
-  server.shop.trouble('GET /api/market/coupon/getCoupon/:id', { code: '100000', message: '来晚了，优惠券已被领完' }, 1)
+  server.shop.trouble('GET /api/market/coupon/getCoupon/{id}', { code: '100000', message: '来晚了，优惠券已被领完' }, 1)
   await coupon('厨房焕新券').tap()
   await expect(page.getByText('来晚了')).toBeVisible()
   await expect(coupon('厨房焕新券')).toBeDisabled()

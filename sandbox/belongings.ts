@@ -45,9 +45,10 @@ export interface Belongings {
   coupons: OwnCoupon[]
   /** What they get something for at the counter. */
   codes: ExchangeCode[]
-  /** Ids of goods: those that the member keeps, and those whose arrival they want to hear of. */
+  /** Ids of goods: those that the member keeps, those whose arrival they want to hear of, and those they have picked out for others. */
   favourites: number[]
   reminders: number[]
+  selection: number[]
   /** Stored value, earnings, and the growth that decides the member level. */
   balance: number
   earnings: number
@@ -57,7 +58,7 @@ export interface Belongings {
   recharges: Recharge[]
   withdrawals: Withdrawal[]
   /** Where earnings can be paid out to, for those whose identity is known. */
-  bankCards: { bankId: string, bankName: string, cardNo: string, cardType: string }[]
+  bankCards: { bankId: string, bankName: string, cardNo: string, cardType: string, isQrcodeCard?: string }[]
   alipays: { accountId: string, accountInfo: string, accountName: string }[]
   identity?: { name: string, number: string }
   levelOrders: LevelOrder[]
@@ -66,6 +67,8 @@ export interface Belongings {
   wins: Win[]
   growthLog: { changeDesc: string, createTime: string, changeValue: number }[]
   points: { changeDesc: string, changeTime: string, changeAmt: number }[]
+  /** Tasks whose points the member has collected, those of a day with their day. */
+  collected: Set<string>
   /** Days, as `2026-04-01`, on which the member signed in. */
   signed: string[]
   signRemind: boolean
@@ -78,8 +81,8 @@ export interface Belongings {
 }
 
 export const nothing = (): Belongings => ({
-  cart: [], addresses: [], orders: [], services: [], coupons: [], codes: [], favourites: [], reminders: [], balance: 0, earnings: 0, growth: 0, growthLog: [], levelOrders: [], wins: [], points: [],
-  changes: [], recharges: [], withdrawals: [], bankCards: [], alipays: [], signed: [], signRemind: false,
+  cart: [], addresses: [], orders: [], services: [], coupons: [], codes: [], favourites: [], reminders: [], selection: [], balance: 0, earnings: 0, growth: 0, growthLog: [], levelOrders: [], wins: [], points: [],
+  changes: [], recharges: [], withdrawals: [], bankCards: [], alipays: [], collected: new Set(), signed: [], signRemind: false,
   likedPosts: [], followed: [], readNotices: new Set(), patients: [],
 })
 

@@ -1,7 +1,10 @@
 import { readTenant } from '../tenants/read'
 import type { Shop } from './shop'
 
-const { SIGN, DEFAULT_GUEST_TOKEN } = readTenant(process.env.TENANT ?? 'demo').deployment
+const { SIGN, DEFAULT_GUEST_TOKEN, DEFAULT_MERCHANT_ID } = readTenant(process.env.TENANT ?? 'demo').deployment
+
+/** Who isn't known. */
+export const DEFAULT_GUEST = { token: DEFAULT_GUEST_TOKEN, merchantId: DEFAULT_MERCHANT_ID }
 
 /** The gateway's path on the tenant's host. */
 export const GATEWAY = '/zuul/ve-dero-vevevo-zadoda'
@@ -19,7 +22,7 @@ export interface Call {
 /** Answers a call with the body's fields; throws a `Refusal` to answer with another result code. */
 export type Endpoint = (call: Call) => object | void | Promise<object | void>
 
-/** Endpoints by method and path: `'GET /api/goods/:id'`. */
+/** Endpoints by method and path: `'GET /api/goods/{id}'`. */
 export type Endpoints = Record<string, Endpoint>
 
 export class Refusal extends Error {

@@ -1,27 +1,12 @@
-import { readdirSync } from 'node:fs'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
+import { openDirectory } from './directory'
 import { sendFile, sendPicture, sendText } from './files'
-import { checkToken, envelope, GATEWAY, readBody, Refusal, type Endpoint } from './protocol'
+import { checkToken, envelope, GATEWAY, readBody, Refusal } from './protocol'
 import { Shop } from './shop'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
-
-interface Row { name: string, method: string, pattern: RegExp, endpoint: Endpoint }
-
-async function loadEndpoints(log: (message: string) => void): Promise<Row[]> {
-  const rows: Row[] = []
-  for (const file of readdirSync(here('./endpoints'))) {
-    const { default: endpoints } = await import(`./endpoints/${file.slice(0, -3)}.ts`)
-    for (const [name, endpoint] of Object.entries<Endpoint>(endpoints)) {
-      if (rows.some(row => row.name === name)) log(`Two endpoints are called ${name}: the one in ${file} is never asked`)
-      const [method = '', path = ''] = name.split(' ')
-      rows.push({ name, method, pattern: new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]*)')}$`), endpoint })
-    }
-  }
-  return rows
-}
 
 async function bodyOf(request: IncomingMessage) {
   const chunks: Buffer[] = []
@@ -37,15 +22,8 @@ export interface Sandbox {
 
 /** The tenant's platform, played on this machine. */
 export async function createSandbox({ log = console.warn } = {}): Promise<Sandbox> {
-  const rows = await loadEndpoints(log)
+  const find = await openDirectory(log)
   const shop = new Shop()
-
-  function find(method: string | undefined, path: string) {
-    for (const row of rows) {
-      const match = row.method === method && row.pattern.exec(path)
-      if (match) return { ...row, params: match.groups ?? {} }
-    }
-  }
 
   async function answer(request: IncomingMessage, url: URL): Promise<{ status?: number, text: string }> {
     const path = url.pathname.replace(GATEWAY, '')

@@ -1,5 +1,6 @@
 import { detail, findGoods } from '../goods'
 import { caller } from '../members'
+import { offers } from '../offers'
 import type { Endpoints } from '../protocol'
 import { activities } from '../seed/activities'
 import { campaign, campaigns } from '../seed/campaigns'
@@ -7,7 +8,8 @@ import { campaign, campaigns } from '../seed/campaigns'
 const byId = (id: unknown) => campaign(id) ?? Object.values(activities).map(activity => activity()).find(activity => activity.id === Number(id))
 
 export default {
-  'GET /api/shop/getMarketDetail/:id': ({ params }) => ({ isCoupon: '1', shareTitle: '', shareSubTitle: '', shareImage: '', ...byId(params.id) }),
+  'GET /api/shop/getMarketDetail/{id}': ({ params }) => ({ isCoupon: '1', shareTitle: '', shareSubTitle: '', shareImage: '', ...byId(params.id) }),
+  'GET /api/shop/getUserGroupActs/{type}': ({ params }) => ({ list: Object.values(offers).map(offer => offer()).filter(({ actType }) => actType === Number(params.type)).map(({ id }) => id) }),
   'GET /api/shop/getNewbieMarketDetail': () => campaigns.newcomers(),
   'GET /api/market/insideBuyLimit': call => {
     caller(call)

@@ -7,9 +7,9 @@ function setDefault({ addresses }: Belongings, id: number) {
 }
 
 export default {
-  'GET /api/shop/addressList/:page/:pageSize': call => ({ list: caller(call).addresses }),
+  'GET /api/shop/addressList/{page}/{pageSize}': call => ({ list: caller(call).addresses }),
   'GET /api/shop/getDefaultAddress': call => ({ info: caller(call).addresses.find(({ isDefault }) => isDefault) }),
-  'PUT /api/shop/setDefaultAddress/:id': call => { setDefault(caller(call), Number(call.params.id)) },
+  'PUT /api/shop/setDefaultAddress/{id}': call => { setDefault(caller(call), Number(call.params.id)) },
   'POST /api/shop/addressOperation': call => {
     const member = caller(call)
     const id = Math.max(0, ...member.addresses.map(({ id }) => id)) + 1

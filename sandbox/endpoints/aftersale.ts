@@ -23,7 +23,7 @@ const wishes = ({ data }: Call) => ({
 })
 
 export default {
-  'GET /api/shop/orderServiceList/:page/:pageSize': call => pageOf(servicesOf(call).map(serviceRow), call.params),
+  'GET /api/shop/orderServiceList/{page}/{pageSize}': call => pageOf(servicesOf(call).map(serviceRow), call.params),
   'POST /api/shop/serviceDetail': call => serviceRecord(find(call)),
   'POST /api/shop/serviceDetailByProdId': call => serviceRecord(find(call, ({ lineIds }) => lineIds.includes(Number(call.data.orderProductId)))),
   'POST /api/shop/orderServiceLogList': call => ({ list: find(call).log }),
@@ -58,7 +58,7 @@ export default {
   },
   'POST /api/shop/userSaveDelivery': call => { note(find(call), 'sentBack', caller(call).nickname, call.data) },
 
-  'GET /api/shop/returnProdInfo/:id': call => {
+  'GET /api/shop/returnProdInfo/{id}': call => {
     const { order: { address }, lineIds } = find(call)
     return {
       orderProductInfo: {

@@ -82,11 +82,11 @@ export default {
     }
   },
 
-  'PUT /api/shop/cartOperation/:num/:skuId': call => {
+  'PUT /api/shop/cartOperation/{num}/{skuId}': call => {
     const line = caller(call).cart.find(({ skuId }) => skuId === Number(call.params.skuId))
     if (line) line.num = Math.min(Number(call.params.num), findSku(line.skuId)!.sku.stock)
   },
-  'DELETE /api/shop/cartOperation/:ids': call => {
+  'DELETE /api/shop/cartOperation/{ids}': call => {
     const member = caller(call)
     const ids = call.params.ids!.split(',').map(Number)
     member.cart = member.cart.filter(({ skuId }) => !ids.includes(skuId))

@@ -31,7 +31,7 @@ function settle({ giftCards }: Shop, { userId }: Member, bill: Bill, payTypeName
 }
 
 export default {
-  'POST /api/unifiedOrder/getUnifiedPayOrder/:orderNo': call => {
+  'POST /api/unifiedOrder/getUnifiedPayOrder/{orderNo}': call => {
     const member = caller(call)
     const { orderNo } = call.params
     const { amount, name } = openBill(member, orderNo!)
@@ -64,6 +64,13 @@ export default {
     if (!call.data.payImgUrl) throw new Refusal('200408', '请上传电汇凭证')
   },
 
+  /** The provider's page is never seen here: it is paid at once, and the shopper sent back. */
+  'POST /api/unifiedOrder/createOrder': call => {
+    const { orderId, paySuccessUrl } = call.data
+    const member = caller(call)
+    settle(call.shop, member, openBill(member, orderId), '微信支付')
+    return { redirectUrl: paySuccessUrl }
+  },
   'POST /api/payment/createWechatAppOrder': call => ({
     appid: call.data.wxAppId, noncestr: 'demo', partnerid: '1900000109', prepayid: prepare(call, '微信支付'), timestamp: String(Math.floor(Date.now() / 1000)), sign: 'demo',
   }),

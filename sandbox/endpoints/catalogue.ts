@@ -61,24 +61,25 @@ export default {
     const { id, name } = campaigns.company()
     return { ...cards(search({ ...data, actId: id }), data, id), actIds: [], extData: { userGroupName: name } }
   }),
-  ...inBothPlaces('GET /api/shop/product/getProductList/:category/:page/:pageSize', ({ params }) => ({
+  ...inBothPlaces('GET /api/shop/product/getProductList/{category}/{page}/{pageSize}', ({ params }) => ({
     ...cards(Number(params.category) < 0 ? goods : goods.filter(inCategory(Number(params.category))), params),
     extData: { title: titleOf(Number(params.category)) ?? '全部商品' },
   })),
-  ...inBothPlaces('GET /api/shop/product/getProductListByGroupId/:group/:page/:pageSize', ({ params, query }) => pageOf(pointCards(pick(groups[params.group!]?.ids ?? []), query), params)),
-  ...inBothPlaces('GET /api/shop/product/getProductListByCondition/:group/:page/:pageSize', ({ params }) => cards(pick(groups[params.group!]?.ids ?? []), params)),
+  ...inBothPlaces('GET /api/shop/product/getProductListByGroupId/{group}/{page}/{pageSize}', ({ params, query }) => pageOf(pointCards(pick(groups[params.group!]?.ids ?? []), query), params)),
+  'GET /api/shop/getProductListByGroupId/{group}/{page}/{pageSize}/{sortType}/{integralRange}': ({ params }) => pageOf(pointCards(pick(groups[params.group!]?.ids ?? []), params), params),
+  ...inBothPlaces('GET /api/shop/product/getProductListByCondition/{group}/{page}/{pageSize}', ({ params }) => cards(pick(groups[params.group!]?.ids ?? []), params)),
   ...inBothPlaces('POST /api/shop/product/getIntegralProductListByProdIds', ({ data }) => {
     const items = pointCards(pick(JSON.parse(data.prodIdsStr || data.prodIds || '[]')), data)
     return pageOf(items, { pageSize: items.length })
   }),
-  ...inBothPlaces('GET /api/shop/product/getUserLikeProductList/:page/:pageSize', ({ params }) => cards(liked, params)),
-  ...inBothPlaces('GET /api/shop/product/getRecommendProductList/:id/:page/:pageSize', ({ params }) => {
+  ...inBothPlaces('GET /api/shop/product/getUserLikeProductList/{page}/{pageSize}', ({ params }) => cards(liked, params)),
+  ...inBothPlaces('GET /api/shop/product/getRecommendProductList/{id}/{page}/{pageSize}', ({ params }) => {
     const item = findGoods(params.id!)
     return cards(liked.filter(other => other !== item).sort((a, b) => Number(b.category === item?.category) - Number(a.category === item?.category)), params)
   }),
-  'GET /api/shop/getGroupByCondition/:ids': ({ params }) => ({ data: Object.fromEntries(params.ids!.split(',').map(id => [id, groups[id]?.name ?? ''])) }),
+  'GET /api/shop/getGroupByCondition/{ids}': ({ params }) => ({ data: Object.fromEntries(params.ids!.split(',').map(id => [id, groups[id]?.name ?? ''])) }),
 
-  'GET /api/shop/getFavoritesList/:flag/:page/:pageSize': call => {
+  'GET /api/shop/getFavoritesList/{flag}/{page}/{pageSize}': call => {
     const { favourites, orders } = caller(call)
     const bought = new Set(orders.flatMap(({ lines }) => lines.map(({ item }) => item.id)))
     const kept = pick(favourites).filter(({ id }) => call.params.flag === '0' || bought.has(id))
@@ -88,7 +89,21 @@ export default {
       return { prodId, name, masterImgUrl: img, sellPrice, favoritesSellPrice: item.price, favoritesCount: Math.round(item.sold / 9) }
     }), call.params)
   },
-  'GET /api/shop/getCategoryList/:levels': () => ({
+  'POST /api/selection/addUserSelection': call => {
+    const { selection } = caller(call)
+    const [item] = pick([call.data.prodId])
+    if (item && !selection.includes(item.id)) selection.unshift(item.id)
+  },
+  'POST /api/selection/removeUserSelection': call => {
+    const member = caller(call)
+    const ids = String(call.data.prodIds).split(',').map(Number)
+    member.selection = member.selection.filter(id => !ids.includes(id))
+  },
+  'POST /api/selection/selectionList': call => cards(pick(caller(call).selection), call.data),
+  // Nobody has a tag here.
+  'POST /api/selection/checkUserTag': call => { caller(call) },
+
+  'GET /api/shop/getCategoryList/{levels}': () => ({
     categoryList: categories.map(category => ({
       ...category,
       logo: `/static/category/${category.id}.webp`,
@@ -98,6 +113,6 @@ export default {
   }),
   'POST /api/shop/getNewCategoryList': () => ({ categoryId: categories }),
   'POST /api/shop/getNewBrandList': () => ({ brandList: brands }),
-  'GET /api/shop/getHotKeyNameList/:size': ({ params }) => ({ keyNames: hotWords.slice(0, Number(params.size)) }),
-  'GET /api/shop/getProdIdBySpecCode/:code': ({ params }) => ({ prodId: findGoods(params.code!.slice(-4))?.id ?? '' }),
+  'GET /api/shop/getHotKeyNameList/{size}': ({ params }) => ({ keyNames: hotWords.slice(0, Number(params.size)) }),
+  'GET /api/shop/getProdIdBySpecCode/{code}': ({ params }) => ({ prodId: findGoods(params.code!.slice(-4))?.id ?? '' }),
 } satisfies Endpoints

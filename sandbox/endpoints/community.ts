@@ -48,25 +48,25 @@ const people = (call: Call, ids: string[]) => pageOf(ids.map(id => {
 
 /** Posts, comments, likes and who follows whom. */
 export default {
-  'GET /api/community/getRecommendList/:page/:pageSize/:order': call => {
+  'GET /api/community/getRecommendList/{page}/{pageSize}/{order}': call => {
     const { userId, type, id, ids, excludeId } = call.query
     const posts = call.shop.posts.filter(post =>
       (!userId || post.userId === userId) && (!ids || ids.split(',').includes(String(post.id)))
       && (type !== '1' || !id || post.topics.includes(Number(id))) && (type !== '2' || post.topics[0] === Number(id)) && String(post.id) !== excludeId)
     return records(call, posts.sort((a, b) => call.params.order === '2' ? b.time - a.time : b.likes - a.likes))
   },
-  'GET /api/community/getConcernedList/:page/:pageSize': call => records(call, call.shop.posts.filter(({ userId }) => caller(call).followed.includes(userId))),
-  'GET /api/community/getUserLikeList/:page/:pageSize': call => records(call, call.shop.posts.filter(({ id }) => caller(call).likedPosts.includes(id))),
-  'GET /api/community/getNewContent/:page/:pageSize': call => records(call, call.shop.posts.filter(({ userId }) => userId === named(call, call.query.userId))),
-  'GET /api/community/getCommunityDetail/:id': call => {
+  'GET /api/community/getConcernedList/{page}/{pageSize}': call => records(call, call.shop.posts.filter(({ userId }) => caller(call).followed.includes(userId))),
+  'GET /api/community/getUserLikeList/{page}/{pageSize}': call => records(call, call.shop.posts.filter(({ id }) => caller(call).likedPosts.includes(id))),
+  'GET /api/community/getNewContent/{page}/{pageSize}': call => records(call, call.shop.posts.filter(({ userId }) => userId === named(call, call.query.userId))),
+  'GET /api/community/getCommunityDetail/{id}': call => {
     const post = findPost(call, call.params.id)
     post.views++
     return { communityDetail: record(call, post) }
   },
-  'GET /api/community/share/:id': () => {},
+  'GET /api/community/share/{id}': () => {},
 
   'GET /api/community/getTopTopicList': ({ query, shop }) => ({ topicList: shop.topics.filter(({ topicContent }) => topicContent.includes(query.topicContent ?? '')) }),
-  'GET /api/community/getTopicDetail/:id': ({ params, shop }) => {
+  'GET /api/community/getTopicDetail/{id}': ({ params, shop }) => {
     const topicDetail = shop.topics.find(({ topicId }) => topicId === Number(params.id))
     if (!topicDetail) throw new Refusal('100001', '话题不存在')
     return { topicDetail }
@@ -84,15 +84,15 @@ export default {
       },
     }
   },
-  'PUT /api/community/like/doLike/:id': like(true),
-  'PUT /api/community/like/unLike/:id': like(false),
-  'PUT /api/community/follow/doFollow/:id': follow(true),
-  'PUT /api/community/follow/unFollow/:id': follow(false),
-  'GET /api/community/follow/getFollowPage/:page/:pageSize/:id': call =>
+  'PUT /api/community/like/doLike/{id}': like(true),
+  'PUT /api/community/like/unLike/{id}': like(false),
+  'PUT /api/community/follow/doFollow/{id}': follow(true),
+  'PUT /api/community/follow/unFollow/{id}': follow(false),
+  'GET /api/community/follow/getFollowPage/{page}/{pageSize}/{id}': call =>
     people(call, followsOf(call, named(call, call.params.id)).filter(id => personOf(call, id).userNickname.includes(call.query.followUserName ?? ''))),
-  'GET /api/community/follow/getFansPage/:page/:pageSize/:id': call => people(call, fansOf(call, named(call, call.params.id))),
+  'GET /api/community/follow/getFansPage/{page}/{pageSize}/{id}': call => people(call, fansOf(call, named(call, call.params.id))),
 
-  'GET /api/community/comment/list/:page/:pageSize': call => {
+  'GET /api/community/comment/list/{page}/{pageSize}': call => {
     const { comments } = findPost(call, call.query.commentObjectId)
     const parent = Number(call.query.commentId) || 0
     const list = comments.filter(comment => comment.parent === parent)
@@ -106,7 +106,7 @@ export default {
     comments.unshift({ id, parent: Number(call.data.commentId) || 0, userId, text: call.data.commentContent, time: id })
     return { commitId: id }
   },
-  'DELETE /api/community/comment/delete/:id': ({ shop, params }) => {
+  'DELETE /api/community/comment/delete/{id}': ({ shop, params }) => {
     const id = Number(params.id)
     for (const post of shop.posts) post.comments = post.comments.filter(comment => comment.id !== id && comment.parent !== id)
   },

@@ -23,10 +23,10 @@ const adverts: Record<string, object[]> = {
 
 /** Articles and adverts. */
 export default {
-  'GET /api/content/trendList/:ids': ({ params }) => answer(params.ids!.split(',').flatMap(id => articles.filter(article => article.id === Number(id)))),
-  'GET /api/content/trendList/:page/:pageSize/:type': ({ params }) => answer(articles.filter(({ trendType }) => trendType === params.type), params as any),
-  'GET /api/content/trendPage/:page/:pageSize': ({ params, query }) => answer(articles.filter(({ title }) => title.includes(query.name ?? '')), params as any),
-  'GET /api/content/contentDetail/:id/TREND': ({ params }) => {
+  'GET /api/content/trendList/{ids}': ({ params }) => answer(params.ids!.split(',').flatMap(id => articles.filter(article => article.id === Number(id)))),
+  'GET /api/content/trendList/{page}/{pageSize}/{type}': ({ params }) => answer(articles.filter(({ trendType }) => trendType === params.type), params as any),
+  'GET /api/content/trendPage/{page}/{pageSize}': ({ params, query }) => answer(articles.filter(({ title }) => title.includes(query.name ?? '')), params as any),
+  'GET /api/content/contentDetail/{id}/TREND': ({ params }) => {
     const article = articles.find(({ id }) => id === Number(params.id))
     if (!article) return {}
     const { title, source, issueDate, paragraphs, contentImage, goods } = article
@@ -35,8 +35,8 @@ export default {
     return { map: { title, source, issueDate, info: info + (goods ? `<p><a _linkdata="${goodsLink(goods)}">看看文中的好物 ›</a></p>` : '') } }
   },
 
-  'GET /api/content/advertiseList/:type/:page/:business/:place': ({ params }) => ({ list: adverts[Object.values(params).join('/')] ?? [] }),
-  'GET /api/popup/getPopup/:place': ({ params }) => ({
+  'GET /api/content/advertiseList/{type}/{page}/{business}/{place}': ({ params }) => ({ list: adverts[Object.values(params).join('/')] ?? [] }),
+  'GET /api/popup/getPopup/{place}': ({ params }) => ({
     info: params.place === '3' ? { pic: '/static/ad/popup.webp', oemPictureNavDetail: { urlType: 1, pageSkipType: 1, definedUrl: '$router://pages/store-coupon/coupon-center' } } : {},
   }),
 } satisfies Endpoints

@@ -27,13 +27,13 @@ export default {
     return pageOf(offered().filter(({ sendId, type }) => call.data.couponTypes.includes(type) && !held.includes(sendId)), call.data)
   },
   // What a member didn't take themselves greets them once.
-  'GET /api/market/coupon/getPopupList/:business': ({ shop, headers }) => {
+  'GET /api/market/coupon/getPopupList/{business}': ({ shop, headers }) => {
     const list = shop.members.byToken(headers.token)?.coupons.filter(({ status, isKnown }) => !status && !isKnown) ?? []
     for (const coupon of list) coupon.isKnown = true
     return { list }
   },
 
-  'GET /api/market/coupon/getCoupon/:id': call => {
+  'GET /api/market/coupon/getCoupon/{id}': call => {
     const own = caller(call)
     const coupon = coupons.find(({ sendId }) => sendId === Number(call.params.id))
     if (!coupon?.left) throw new Refusal('100000', '来晚了，优惠券已被领完')
@@ -41,12 +41,12 @@ export default {
     takeCoupon(own, coupon).isKnown = true
   },
   // Pages of own coupons count from 0.
-  'GET /api/market/coupon/getSelfList/:page/:pageSize/:status': call => {
+  'GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}': call => {
     const { page, pageSize, status } = call.params
     const list = caller(call).coupons.filter(coupon => coupon.status === Number(status))
     return { ...pageOf(list, { page: Number(page) + 1, pageSize }), page: Number(page) }
   },
-  'GET /api/market/coupon/exchangeCodeList/:page/:pageSize/:status': call =>
+  'GET /api/market/coupon/exchangeCodeList/{page}/{pageSize}/{status}': call =>
     pageOf(caller(call).codes.filter(({ status }) => status === Number(call.params.status)), call.params),
   'POST /api/market/coupon/giveCoupon': call => {
     const friend = call.shop.members.byMobile(call.data.mobile)
@@ -69,5 +69,5 @@ export default {
       },
     }
   },
-  'POST /api/market/coupon/shareCoupon/:id': ({ params }) => ({ shareId: `S${params.id}` }),
+  'POST /api/market/coupon/shareCoupon/{id}': ({ params }) => ({ shareId: `S${params.id}` }),
 } satisfies Endpoints

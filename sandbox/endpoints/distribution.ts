@@ -41,7 +41,13 @@ export function salesPage(call: Call) {
 
 /** Agents, their customers and commissions. */
 export default {
-  'GET /api/distributionStatistics/getStatistics/:kind': call => {
+  'POST /merchant/app/getMerchantRelationCountInf': call => {
+    const { customers, invited } = agencyOf(call)
+    return { customerCount: customers.length, recommendCount: invited.length }
+  },
+  'POST /merchant/app/getMerchantRecommendList': call => pageOf(agencyOf(call).invited.map(person => customerRecord(person, [])), { ...call.data, page: call.data.pageNum }),
+
+  'GET /api/distributionStatistics/getStatistics/{kind}': call => {
     const today = earned(call, midnight())
     const all = earned(call, 0)
     if (call.params.kind === '2') return { data: {
@@ -58,8 +64,8 @@ export default {
     } }
   },
 
-  'POST /api/distributionOrder/list/:page/:pageSize/:tab': salesPage,
-  'GET /api/distributionOrder/myDistributionOrderDetail/:type/:id': call => {
+  'POST /api/distributionOrder/list/{page}/{pageSize}/{tab}': salesPage,
+  'GET /api/distributionOrder/myDistributionOrderDetail/{type}/{id}': call => {
     const sale = call.shop.agency.saleBy(call.params.id!)
     if (!sale) throw new Refusal('200404', '订单不存在')
     return { list: sale.lines.map(line => ({
@@ -68,7 +74,7 @@ export default {
     })) }
   },
 
-  'POST /api/distributionUser/myConsumerListV2/:page/:pageSize': call => {
+  'POST /api/distributionUser/myConsumerListV2/{page}/{pageSize}': call => {
     const { timeSort, filterList = [] } = call.data
     const { customers, sales } = agencyOf(call)
     const found = customers.filter(customer => {
@@ -77,7 +83,7 @@ export default {
     })
     return pageOf(inOrder(found, timeSort).map(customer => customerRecord(customer, sales)), call.params)
   },
-  'GET /api/distributionUser/userSearchV2/:mobile': call => {
+  'GET /api/distributionUser/userSearchV2/{mobile}': call => {
     const { customers, sales } = agencyOf(call)
     const customer = customers.find(({ mobile }) => mobile === call.params.mobile)
     return customer && customerRecord(customer, sales)
@@ -85,8 +91,8 @@ export default {
   'GET /api/distributionUser/myDistributionUserList': call => ({
     list: agencyOf(call).invited.map(({ head, nickname, mobile }) => ({ merchantHead: head, userNickname: nickname, userMobile: mobile })),
   }),
-  'GET /userCenter/getUserInf/:id': ({ params, shop }) => ({ userNickname: shop.members.byId(plain(params.id))?.nickname ?? '' }),
-  'GET /api/distributionUser/bindDistributionUser/:id': call => {
+  'GET /userCenter/getUserInf/{id}': ({ params, shop }) => ({ userNickname: shop.members.byId(plain(params.id))?.nickname ?? '' }),
+  'GET /api/distributionUser/bindDistributionUser/{id}': call => {
     const member = caller(call)
     if (member.agent) throw new Refusal('900002', '您已经是推广师啦')
     member.agent = 1

@@ -15,18 +15,18 @@ const FILTERS: Record<string, (evaluation: Evaluation) => boolean> = {
 const SHOPPER = 1
 
 export default {
-  'GET /api/shop/getProductCommentList/:id/:page/:pageSize/:filter': ({ shop, params }) => pageOf(
+  'GET /api/shop/getProductCommentList/{id}/{page}/{pageSize}/{filter}': ({ shop, params }) => pageOf(
     shop.evaluationsOf(params.id!).filter(FILTERS[params.filter!] ?? (() => true))
       .map(evaluation => ({ ...evaluation, replyNum: evaluation.replyList.length, replyList: evaluation.replyList.slice(0, 2) })),
     params,
   ),
-  'GET /api/shop/getProductCommentStat/:id': ({ shop, params }) => {
+  'GET /api/shop/getProductCommentStat/{id}': ({ shop, params }) => {
     const all = shop.evaluationsOf(params.id!)
     const count = (filter: string) => all.filter(FILTERS[filter]!).length
     return { goodNum: count('1'), middleNum: count('2'), badNum: count('3'), imgNum: count('4'), videoNum: count('5') }
   },
 
-  'GET /api/shop/getCommentReplyList/:id/:page/:pageSize': ({ shop, params }) => pageOf(shop.evaluation(params.id)?.replyList ?? [], params),
+  'GET /api/shop/getCommentReplyList/{id}/{page}/{pageSize}': ({ shop, params }) => pageOf(shop.evaluation(params.id)?.replyList ?? [], params),
   'POST /api/shop/saveCommmentReply': call => {
     const { nickname, head } = caller(call)
     const { commentId, replyContent } = call.data

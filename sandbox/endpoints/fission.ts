@@ -28,12 +28,12 @@ const progress = ({ sendId, friends }: Fission) => ({ sendId, shareNum: NEEDED, 
 
 /** Coupons that friends unlock by helping. */
 export default {
-  'GET /api/market/coupon/receiveQualifications/:sendId': call => {
+  'GET /api/market/coupon/receiveQualifications/{sendId}': call => {
     const { userId } = caller(call)
     if (!issue(Number(call.params.sendId))) throw new Refusal('200012', '活动已经结束')
     return { data: { isParticipate: Number(call.shop.fissions.some(fission => fission.userId === userId && fission.sendId === Number(call.params.sendId))) } }
   },
-  'POST /api/market/coupon/getFission/:sendId/:userId': ({ params, shop, headers }: Call) => {
+  'POST /api/market/coupon/getFission/{sendId}/{userId}': ({ params, shop, headers }: Call) => {
     const sendId = Number(params.sendId)
     const sharer = memberOf(shop, params.userId!)
     const coupon = issue(sendId)
@@ -49,7 +49,7 @@ export default {
       initiatorIsDone: Number(fission.friends.length >= NEEDED), assistStatus: Number(fission.friends.some(({ assistId }) => assistId === viewer?.userId)),
     } }
   },
-  'POST /api/market/coupon/fissionCouponAssist/:shareId/:userId/:fissionId': call => {
+  'POST /api/market/coupon/fissionCouponAssist/{shareId}/{userId}/{fissionId}': call => {
     const friend = caller(call)
     const fission = call.shop.fissions.find(({ userId, sendId }) => userId === call.params.shareId && sendId === Number(call.params.fissionId))
     if (!fission || fission.userId === friend.userId) throw new Refusal('200013', '不能为自己助力')
@@ -58,7 +58,7 @@ export default {
     help(call.shop, fission, { assistId: friend.userId, assistPic: friend.head })
     takeCoupon(friend, friendGift)
   },
-  'GET /api/market/coupon/fissionCouponShareList/:page/:pageSize': call => {
+  'GET /api/market/coupon/fissionCouponShareList/{page}/{pageSize}': call => {
     const { userId } = caller(call)
     const own = call.shop.fissions.filter(fission => fission.userId === userId)
     own.forEach(fission => letFriendsCome(call.shop, fission))

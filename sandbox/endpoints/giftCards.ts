@@ -15,16 +15,16 @@ function credit(call: Call, card: GiftCard) {
 const REMARKS = ['', '立即领取', '礼品卡已充值', '礼品卡已被领取', '礼品卡已过期']
 
 export default {
-  'GET /api/market/valueCard/getValueCardList/:page/:pageSize/:status': call => {
+  'GET /api/market/valueCard/getValueCardList/{page}/{pageSize}/{status}': call => {
     const { userId } = caller(call)
     const status = Number(call.params.status)
     return pageOf(call.shop.giftCards.filter(card => card.holder === userId && (!status || card.status === status)), call.params)
   },
   'POST /api/market/valueCard/rechargeById': call => credit(call, unused(byId(call, call.data.id))),
-  'GET /api/market/valueCard/verifyCode/:code': call => unused(byCode(call, call.params.code)),
+  'GET /api/market/valueCard/verifyCode/{code}': call => unused(byCode(call, call.params.code)),
   'POST /api/market/valueCard/rechargeByCode': call => credit(call, unused(byCode(call, call.data.code))),
 
-  'GET /api/market/valueCard/getValueCardInfo/:id': call => {
+  'GET /api/market/valueCard/getValueCardInfo/{id}': call => {
     const card = byId(call, call.params.id)
     if (!card) throw new Refusal('200404', '礼品卡不存在')
     const { amt, status, url, holder } = card
@@ -37,7 +37,7 @@ export default {
     call.shop.giftCards.push({ ...card, id: call.shop.giftCards.length + 100, code: `${card.code}G`, holder: caller(call).userId })
     card.status = 3
   },
-  'GET /merchant/app/getUserNameAndHead/:userId': ({ params, shop }) => {
+  'GET /merchant/app/getUserNameAndHead/{userId}': ({ params, shop }) => {
     const member = guides.find(({ userId }) => userId === params.userId) ?? shop.members.byId(params.userId!.replace(/^10/, ''))
     return { nickName: member?.nickname, head: member?.head }
   },

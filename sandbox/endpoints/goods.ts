@@ -21,19 +21,20 @@ const olderRecord = ({ salePromotions: _, couponList, freightInfo, ...record }: 
 
 /** The page of goods: what it shows, and what members do there. */
 export default {
-  'GET /api/shop/getNewPithyProductInfo/:id': call => {
+  'GET /api/shop/getNewPithyProductInfo/{id}': call => {
     const item = goodsOf(call)
     const held = call.shop.members.byToken(call.headers.token)?.coupons.map(({ sendId }) => sendId)
     const shopProduct = { ...detail(item, held), cartNum: inCart(call, item.id), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId), ...withReserved(item, call.query.actId) }
     return { shopProduct: call.headers.sourceversion! < '1.4' ? olderRecord(shopProduct) : shopProduct }
   },
-  'GET /api/market/getMatchBuyActList2/:page/:pageSize': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),
-  'GET /api/market/getMatchBuyActList/:id/:page/:pageSize': ({ params }) => pageOf(findPackages(params.id!).map(packageCard), params),
-  'GET /api/market/getMatchBuyActDetails/:act/:id': ({ params }) => ({ data: packageRecord(params.act!) }),
-  'GET /api/shop/saveUserTrack/:id': () => {},
-  'GET /api/groupShop/checkJoinGroup/:group': () => ({ canJoin: true }),
+  'GET /api/shop/getProductDetail': call => ({ shopProduct: detail(goodsOf(call)) }),
+  'GET /api/market/getMatchBuyActList2/{page}/{pageSize}': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),
+  'GET /api/market/getMatchBuyActList/{id}/{page}/{pageSize}': ({ params }) => pageOf(findPackages(params.id!).map(packageCard), params),
+  'GET /api/market/getMatchBuyActDetails/{act}/{id}': ({ params }) => ({ data: packageRecord(params.act!) }),
+  'GET /api/shop/saveUserTrack/{id}': () => {},
+  'GET /api/groupShop/checkJoinGroup/{group}': () => ({ canJoin: true }),
   'POST /api/promotionChannel/getChannelCode': () => ({ channelCode: '', isChannelUser: 0 }),
-  'GET /api/shop/getPostageSpecification/:act': () => ({
+  'GET /api/shop/getPostageSpecification/{act}': () => ({
     explain: '全场满99元包邮',
     list: [
       { name: '江浙沪皖', deliveryType: 1, detail: '满69元包邮' },
@@ -42,9 +43,9 @@ export default {
     ],
   }),
   'POST /membershipValue/levelInfo': () => ({ levelName: '山野会员价', displayType: 1 }),
-  'GET /api/appoint/getAppointPage/:id': ({ params }) => ({ AppointInfo: { pageId: params.id === '9005' ? 404 : 405 } }),
+  'GET /api/appoint/getAppointPage/{id}': ({ params }) => ({ AppointInfo: { pageId: params.id === '9005' ? 404 : 405 } }),
 
-  'GET /api/shop/qualificationsCheck/:id': call => {
+  'GET /api/shop/qualificationsCheck/{id}': call => {
     caller(call)
     return { data: goodsOf(call).buyers === 'companies' ? { type: 2, jumpUrl: '/pages/index/index' } : { type: 0 } }
   },
@@ -61,13 +62,13 @@ export default {
   },
   'POST /api/shop/getProductNumInShopCart': call => ({ num: inCart(call, call.data.productId) }),
 
-  'GET /api/shop/getProdFavoritesStatus/:id': call => ({ status: Number(caller(call).favourites.includes(goodsOf(call).id)) }),
+  'GET /api/shop/getProdFavoritesStatus/{id}': call => ({ status: Number(caller(call).favourites.includes(goodsOf(call).id)) }),
   'POST /api/shop/saveUserFavorites': call => { caller(call).favourites.unshift(goodsOf(call).id) },
   'POST /api/shop/delUserFavorites': call => {
     const member = caller(call)
     const ids = Object.values(call.data).map(Number)
     member.favourites = member.favourites.filter(id => !ids.includes(id))
   },
-  'GET /api/shop/getProdRemindStatus/:id': call => ({ status: Number(caller(call).reminders.includes(goodsOf(call).id)) }),
+  'GET /api/shop/getProdRemindStatus/{id}': call => ({ status: Number(caller(call).reminders.includes(goodsOf(call).id)) }),
   'POST /api/shop/saveUserRemind/': call => { caller(call).reminders.push(goodsOf(call).id) },
 } satisfies Endpoints

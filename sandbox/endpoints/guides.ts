@@ -28,9 +28,9 @@ const guidedOrders = (call: Call) => {
 
 /** Exclusive guides, their customers and what these think of them. */
 export default {
-  'GET /api/distributionUser/getDistributionUserInfoByUserId/:id': call => guideBy(call, ({ userId }) => userId === plain(call.params.id)),
-  'GET /api/distributionUser/getDistributionUserInfoByMobile/:mobile': call => guideBy(call, ({ mobile }) => mobile === call.params.mobile),
-  'GET /api/distributionUser/bindExclusiveRight/:id': call => { caller(call).guide = call.params.id },
+  'GET /api/distributionUser/getDistributionUserInfoByUserId/{id}': call => guideBy(call, ({ userId }) => userId === plain(call.params.id)),
+  'GET /api/distributionUser/getDistributionUserInfoByMobile/{mobile}': call => guideBy(call, ({ mobile }) => mobile === call.params.mobile),
+  'GET /api/distributionUser/bindExclusiveRight/{id}': call => { caller(call).guide = call.params.id },
   'GET /api/distributionUser/unbindExclusiveRight': call => { caller(call).guide = undefined },
 
   'POST /api/exclusiveUser/getUserPage': call => {

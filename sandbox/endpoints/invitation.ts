@@ -10,6 +10,7 @@ export default {
     checkSms(data.smsCode)
     shop.members.add({ mobile: data.mobileNo, password: data.passWord, superiorUser: shop.members.byId(data.tId)?.nickname })
   },
+  'POST /merchant/app/sendInvitationAuthSms': () => {},
   'POST /api/login/h5RegistConfig': () => ({ appFileUrl: 'https://download.shop.example/demo.apk', kefuTel: '400-800-1234' }),
   'POST /inviteRegister/api/getRegisterConfig': () => ({ RegClass: 'orange', BgPic: '/static/invite/background.png' }),
 } satisfies Endpoints

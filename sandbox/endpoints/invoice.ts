@@ -10,13 +10,13 @@ function orderOf(call: Call, id: unknown) {
 }
 
 export default {
-  'GET /api/invoice/applyOrderInvoiceVerify/:id': call => ({ invoiceMoney: dueOf(orderOf(call, call.params.id)) }),
+  'GET /api/invoice/applyOrderInvoiceVerify/{id}': call => ({ invoiceMoney: dueOf(orderOf(call, call.params.id)) }),
   'POST /api/invoice/applyOrderInvoice': call => {
     const order = orderOf(call, call.data.orderId)
     if (order.invoice) throw new Refusal('200012', '该订单已申请过发票')
     order.invoice = { ...call.data, invoiceStatus: 0, invoiceMoney: dueOf(order), applyTime: moment(Date.now()) }
   },
-  'GET /api/invoice/getOrderInvoice/:id': call => ({ shopOrderInvoice: orderOf(call, call.params.id).invoice }),
+  'GET /api/invoice/getOrderInvoice/{id}': call => ({ shopOrderInvoice: orderOf(call, call.params.id).invoice }),
 
   // The name under which goods from abroad are cleared.
   'POST /api/shop/getIdentity': call => {

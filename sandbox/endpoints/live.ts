@@ -2,6 +2,6 @@ import { pageOf, type Endpoints } from '../protocol'
 import { liveRooms } from '../seed/liveRooms'
 
 export default {
-  'POST /api/wechatApplet/getliveinfo/:page/:pageSize': ({ params, data }) =>
+  'POST /api/wechatApplet/getliveinfo/{page}/{pageSize}': ({ params, data }) =>
     pageOf(liveRooms().filter(({ roomid }) => !data.ids || data.ids.map(Number).includes(roomid)), params),
 } satisfies Endpoints

@@ -25,13 +25,13 @@ function hand(member: Member, { prizeType, prizeValue, worth }: typeof turntable
 }
 
 export default {
-  'GET /api/point/turntableDetail/:id': call => {
+  'GET /api/point/turntableDetail/{id}': call => {
     const member = call.shop.members.byToken(call.headers.token)
     const { info, prizeList } = find(call)
     return { info, prizeList, lotteryCount: DRAWS_A_DAY - (member ? drawsToday(member) : 0), backLevelJson: '', backUserJson: '' }
   },
-  'GET /api/point/getListOfWinners/:id': ({ shop }) => ({ list: [...shop.winners, ...winners] }),
-  'POST /api/point/doLottery/:id': call => {
+  'GET /api/point/getListOfWinners/{id}': ({ shop }) => ({ list: [...shop.winners, ...winners] }),
+  'POST /api/point/doLottery/{id}': call => {
     const member = caller(call)
     const { prizeList, info } = find(call)
     if (drawsToday(member) >= DRAWS_A_DAY) throw new Refusal('200022', '今天的抽奖次数用完了')
@@ -44,7 +44,7 @@ export default {
     if (!win.isNothing) call.shop.winners.unshift({ mobile: member.mobile.replace(/(\d{3})\d{4}/, '$1****'), prizeValue: win.prizeValue, createTime: win.createTime })
     return { prize: { id: prize.id, recordId: win.id } }
   },
-  'GET /api/point/turntableOrderList/:page/:pageSize': call => {
+  'GET /api/point/turntableOrderList/{page}/{pageSize}': call => {
     const { page, pageSize } = call.params
     return pageOf(caller(call).wins.filter(({ isNothing }) => !isNothing), { page: Number(page) + 1, pageSize })
   },

@@ -12,10 +12,10 @@ export default {
     const { patients } = caller(call)
     patients.push({ ...call.data, id: Math.max(0, ...patients.map(({ id }) => id)) + 1 })
   },
-  'POST /api/medicine/updatePatient/:id': call => {
+  'POST /api/medicine/updatePatient/{id}': call => {
     Object.assign(caller(call).patients.find(({ id }) => id === Number(call.params.id)) ?? {}, call.data)
   },
-  'DELETE /api/medicine/deletePatient/:id': call => {
+  'DELETE /api/medicine/deletePatient/{id}': call => {
     const member = caller(call)
     member.patients = member.patients.filter(({ id }) => id !== Number(call.params.id))
   },
@@ -23,8 +23,8 @@ export default {
   'POST /api/medicine/inquiry': ({ data }) => ({
     data: { ...hospital, jump: data.patientId ? 1 : 0, patientId: data.patientId ?? 0, id: 1 },
   }),
-  'GET /api/medicine/findInquiryInfoByOrderId/:id': call => ({ data: { ...hospital, jump: 1, patientId: caller(call).patients[0]?.id ?? 0, id: 1, success: 1 } }),
-  'GET /api/medicine/wwzQA/:id': () => ({
+  'GET /api/medicine/findInquiryInfoByOrderId/{id}': call => ({ data: { ...hospital, jump: 1, patientId: caller(call).patients[0]?.id ?? 0, id: 1, success: 1 } }),
+  'GET /api/medicine/wwzQA/{id}': () => ({
     data: {
       doctor: { name: '周医生', portrait: '/static/avatar/5.webp' },
       inquiryList: [

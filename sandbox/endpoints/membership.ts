@@ -19,19 +19,32 @@ function streak({ signed }: Belongings) {
 
 const SIGN_IN = ['0', '1']
 
+/** Tasks for points, by their id. */
+const JOBS: Record<string, { name: string, point: number, key: () => string, isDone: (own: Member) => boolean }> = {
+  1: { name: '每日签到', point: tasks[0]!.value, key: today, isDone: own => own.signed.includes(today()) },
+  4: { name: '实名认证', point: 50, key: () => '4', isDone: own => !!own.identity },
+}
+
+function collect(own: Member, id: string) {
+  const { name, point, key, isDone } = JOBS[id] ?? {}
+  if (!key || !isDone!(own) || own.collected.has(key())) throw new Refusal('200022', '没有可以领取的奖励')
+  own.collected.add(key())
+  earnPoints(own, point!, name!)
+}
+
 /** Signs a member in, once a day; a whole week in a row earns more. */
 function signIn(own: Member) {
   const { name, value } = tasks[0]!
   if (own.signed.includes(today())) throw new Refusal('200020', '今天已经签到过了')
   own.signed.push(today())
   grow(own, value, name)
-  earnPoints(own, value, name)
   if (streak(own) % 7 === 0) earnPoints(own, 50, '连续签到7天')
 }
 
 function accumulate(call: Call) {
   if (!SIGN_IN.includes(call.query.type!)) throw new Refusal('200021', '这项任务完成后会自动到账')
   signIn(caller(call))
+  collect(caller(call), '1')
 }
 
 /** How often a member has done each task that counts for itself. */
@@ -69,13 +82,13 @@ export default {
   },
   'GET /membershipValue/cumulationValue/': accumulate,
   'POST /membershipValue/cumulationValue/': accumulate,
-  'GET /membershipValue/logList/:page/:pageSize': call => {
+  'GET /membershipValue/logList/{page}/{pageSize}': call => {
     const own = caller(call)
     return { value: own.growth, ...pageOf(own.growthLog, call.params) }
   },
 
-  'GET /api/point/base/?': call => ({ available: pointsOf(caller(call)) }),
-  'GET /api/point/explain/:type': () => ({ explain: '<p>购物每满1元得1积分，签到、评价和分享也能得积分。</p><p>100积分抵1元，积分自到账起一年内有效。</p>' }),
+  'GET /api/point/base': call => ({ available: pointsOf(caller(call)) }),
+  'GET /api/point/explain/{type}': () => ({ explain: '<p>购物每满1元得1积分，签到、评价和分享也能得积分。</p><p>100积分抵1元，积分自到账起一年内有效。</p>' }),
   'GET /api/point/homeList/': () => ({
     list: [
       { showPlace: 2, showPic: '/static/prize/leaf.svg', showName: '积分任务', showType: '1' },
@@ -86,22 +99,25 @@ export default {
   }),
   'GET /api/point/job/': call => {
     const own = caller(call)
-    const job = (id: number, jobGroup: string, pointType: string, jobName: string, point: number, hasDoTime = 0) =>
-      ({ id, jobGroup, pointType, jobName, point, rewardType: 1, isReveive: 0, hasDoTime, doLimitTime: 1, hasReceiveTime: hasDoTime, reveiveLimitTime: 1, canReceiveTime: 0, isOver: hasDoTime })
+    const job = (id: number, jobGroup: string, pointType: string, jobName: string, point: number, hasDoTime = 0) => {
+      const waits = Number(!!hasDoTime && !!JOBS[id] && !own.collected.has(JOBS[id].key()))
+      return { id, jobGroup, pointType, jobName, point, rewardType: 1, isReveive: 0, hasDoTime, doLimitTime: 1, hasReceiveTime: hasDoTime - waits, reveiveLimitTime: 1, canReceiveTime: waits, isOver: hasDoTime }
+    }
+    const open = (id: number, pointType: string) => job(id, '1', pointType, JOBS[id]!.name, JOBS[id]!.point, Number(JOBS[id]!.isDone(own)))
     return {
       list: [
-        job(1, '1', '01', '每日签到', tasks[0]!.value, Number(own.signed.includes(today()))),
-        job(2, '1', '02', '分享好物', 5), job(3, '1', '03', '推荐新朋友', 100), job(4, '1', '04', '实名认证', 50, Number(!!own.identity)),
+        open(1, '01'), job(2, '1', '02', '分享好物', 5), job(3, '1', '03', '推荐新朋友', 100), open(4, '04'),
         job(5, '2', '05', '升级为云野会员', 500, Number(own.growth >= levels[2]!.membershipValue)),
       ],
     }
   },
-  'POST /api/point/creat/:id': call => {
+  'POST /api/point/creat/{id}': call => {
     signIn(caller(call))
     return { isOver: 1 }
   },
+  'POST /api/point/receive/{id}': call => collect(caller(call), call.params.id!),
   // Pages of the points ledger count from 0.
-  'GET /api/point/pointList/:type/:page/:pageSize': call => {
+  'GET /api/point/pointList/{type}/{page}/{pageSize}': call => {
     const { type, page, pageSize } = call.params
     const changes = caller(call).points.filter(({ changeAmt }) => type === '0' || (type === '1') === changeAmt > 0)
     return pageOf(changes, { page: Number(page) + 1, pageSize })

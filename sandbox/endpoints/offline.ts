@@ -35,7 +35,7 @@ export default {
     return { orderId: code.orderId, payType: code.payType }
   },
   'POST /api/offlinePay/saveUnifiedPayOrder': ({ query, shop }) => ({ payOrderId: shop.payCodes.find(query.qrcodeId).orderId }),
-  'GET /api/offlinePay/getQrcode/:qrcodeId': ({ params, shop }) => ({ qrcode: shop.payCodes.find(params.qrcodeId) }),
+  'GET /api/offlinePay/getQrcode/{qrcodeId}': ({ params, shop }) => ({ qrcode: shop.payCodes.find(params.qrcodeId) }),
 
   'POST /api/payment/sendUserPaySms': call => { caller(call) },
   'POST /api/payment/confirmPay': call => {
@@ -56,7 +56,7 @@ export default {
     return { redirectUrl: data.paySuccessUrl }
   },
 
-  'POST /api/market/coupon/cancelExchangeCode/:code': ({ params }) => params.code!.startsWith('DH')
+  'POST /api/market/coupon/cancelExchangeCode/{code}': ({ params }) => params.code!.startsWith('DH')
     ? { code: '000000', type: 3, exchangeCode: params.code, exchangeTime: moment(Date.now()) }
     : { code: '200441', type: 3, exchangeCode: params.code, exchangeTime: '', msg: '兑换码不存在或已核销' },
 } satisfies Endpoints

@@ -2,7 +2,7 @@ import { picture } from '../goods'
 import { caller } from '../members'
 import { offers, offersFor, progressOf, shareOf } from '../offers'
 import { coveredBy, lineOf, linesOf, shareIn, usableCoupons } from '../pricing'
-import type { Endpoints } from '../protocol'
+import { pageOf, type Call, type Endpoints } from '../protocol'
 import checkout from './checkout'
 
 const FOR_GOODS = 5
@@ -13,16 +13,23 @@ const withCoupons = (offer: Record<string, any>) => {
   return { ...offer, [terms]: { isCoupon: '1', ...offer[terms] } }
 }
 
+const cart = (call: Call) => ({
+  skuList: caller(call).cart.flatMap(lineOf).map(({ item, sku, num, price, under }, index) => ({
+    id: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName, sellPrice: price, addCartPrice: price, addTime: index, num, stock: sku.stock,
+    status: 1, prodStatus: 1, deliverySet: 1, isSelfPick: 1, isLimitBuy: under === 'sale' ? 1 : 0, addActId: under ? offers[under]().id : -1,
+    actList: offersFor(item).map(offer => offers[offer]()).map(({ id, actType, name }) => ({ actId: id, actType, name })),
+  })),
+  actList: [offers.sale(), offers.reduction(), offers.gifts(), offers.package()].map(withCoupons),
+})
+
 /** What apps of templates before 1.4 ask of their cart and their orders. */
 export default {
-  'GET /api/shop/cartList3': call => ({
-    skuList: caller(call).cart.flatMap(lineOf).map(({ item, sku, num, price, under }, index) => ({
-      id: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName, sellPrice: price, addCartPrice: price, addTime: index, num, stock: sku.stock,
-      status: 1, prodStatus: 1, deliverySet: 1, isSelfPick: 1, isLimitBuy: under === 'sale' ? 1 : 0, addActId: under ? offers[under]().id : -1,
-      actList: offersFor(item).map(offer => offers[offer]()).map(({ id, actType, name }) => ({ actId: id, actType, name })),
-    })),
-    actList: [offers.sale(), offers.reduction(), offers.gifts(), offers.package()].map(withCoupons),
-  }),
+  'GET /api/shop/cartList3': cart,
+  // Pages of this list count from 0.
+  'GET /api/shop/cartList/{page}/{pageSize}': call => {
+    const { skuList, actList } = cart(call)
+    return { actList, couponList: [], skuList: pageOf(skuList, { page: Number(call.params.page) + 1, pageSize: call.params.pageSize }).list }
+  },
 
   'POST /api/shop/calcPrice': call => {
     const lines = linesOf(caller(call), call.data.calcList)

@@ -4,10 +4,10 @@ import { salesPage } from './distribution'
 
 /** What apps of templates before 1.4.4 ask of an agent's orders and customers. */
 export default {
-  'GET /api/distributionOrder/myDistributionOrderList/:page/:pageSize/:tab': salesPage,
-  'POST /api/distributionOrder/myDistributionOrderList/:page/:pageSize/:tab': salesPage,
+  'GET /api/distributionOrder/myDistributionOrderList/{page}/{pageSize}/{tab}': salesPage,
+  'POST /api/distributionOrder/myDistributionOrderList/{page}/{pageSize}/{tab}': salesPage,
 
-  'GET /api/distributionUser/myConsumerList/:page/:pageSize/:expireType/:dateType': call => {
+  'GET /api/distributionUser/myConsumerList/{page}/{pageSize}/{expireType}/{dateType}': call => {
     const { expireType, dateType, ...page } = call.params
     const found = agencyOf(call).customers.filter(customer => {
       const isValid = !customerRecord(customer, []).validityFlag
@@ -17,7 +17,7 @@ export default {
   },
 
   /** Finds everybody; members who are no customers of the caller's are somebody else's. */
-  'GET /api/distributionUser/userSearch/:mobile': call => {
+  'GET /api/distributionUser/userSearch/{mobile}': call => {
     const { mobile } = call.params
     const customer = agencyOf(call).customers.find(customer => customer.mobile === mobile)
     const member = customer ?? call.shop.members.byMobile(mobile!)

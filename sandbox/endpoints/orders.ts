@@ -22,16 +22,16 @@ export default {
     const count = (step: string) => ordersOf(call).filter(order => order.step === step && codesOf(order).status < 20).length
     return { initNum: count('toPay'), waitPostNum: count('toSend'), waitGetNum: count('toGet'), waitCommentNum: count('received'), serviceNum: caller(call).services.filter(isRunning).length }
   },
-  'GET /api/shop/orderList/:status/:isComment/:deliveryStatus/:page/:pageSize': call => {
+  'GET /api/shop/orderList/{status}/{isComment}/{deliveryStatus}/{page}/{pageSize}': call => {
     const wanted = ['status', 'isComment', 'deliveryStatus'] as const
     const orders = ordersOf(call).filter(order => wanted.every(name => call.params[name] === ALL || Number(call.params[name]) === codesOf(order)[name]))
     return pageOf(orders.map(orderCard), call.params)
   },
-  'GET /api/shop/orderDetail/:id': call => orderDetail(call.shop.agency.saleBy(call.params.id!) ?? findOrder(call, call.params.id)),
-  'GET /api/shop/orderExpress/:id': call => ({ express: parcels(findOrder(call, call.params.id)) }),
+  'GET /api/shop/orderDetail/{id}': call => orderDetail(call.shop.agency.saleBy(call.params.id!) ?? findOrder(call, call.params.id)),
+  'GET /api/shop/orderExpress/{id}': call => ({ express: parcels(findOrder(call, call.params.id)) }),
 
   // 1 is received, 2 cancelled, 3 deleted.
-  'PUT /api/shop/orderStatus/:change/:id': call => {
+  'PUT /api/shop/orderStatus/{change}/{id}': call => {
     const order = findOrder(call, call.params.id)
     const member = caller(call)
     if (call.params.change === '1') Object.assign(order, { step: 'received', times: { ...order.times, receiveTime: Date.now() } })

@@ -8,12 +8,12 @@ function envelope({ shop, params }: Call) {
 }
 
 export default {
-  'GET /api/market/redEnvelope/getRedEnvelopeResult/:id': call => {
+  'GET /api/market/redEnvelope/getRedEnvelopeResult/{id}': call => {
     const member = call.shop.members.byToken(call.headers.token)
     return { data: member ? envelope(call).stateFor(member) : { result: 1 } }
   },
-  'PUT /api/market/redEnvelope/open/:id': call => ({ data: envelope(call).open(caller(call)) }),
-  'GET /api/market/redEnvelope/detail/:id': call => ({ redEnvelope: caller(call) && envelope(call).detail }),
-  'GET /api/market/redEnvelope/log/:id': call => ({ result: envelope(call).log }),
-  'GET /api/market/redEnvelope/forward/:id': () => {},
+  'PUT /api/market/redEnvelope/open/{id}': call => ({ data: envelope(call).open(caller(call)) }),
+  'GET /api/market/redEnvelope/detail/{id}': call => ({ redEnvelope: caller(call) && envelope(call).detail }),
+  'GET /api/market/redEnvelope/log/{id}': call => ({ result: envelope(call).log }),
+  'GET /api/market/redEnvelope/forward/{id}': () => {},
 } satisfies Endpoints

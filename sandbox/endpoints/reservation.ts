@@ -42,7 +42,7 @@ export default {
   // Reservations of goods wait for the draw, others for the merchant.
   'POST /api/appoint/saveGoodsAppointOrder': call => void reserve(call, call.data.formType, call.data.formType === 2 ? 1 : 5),
 
-  'GET /api/appoint/getReserveFormInfo/:id': call => {
+  'GET /api/appoint/getReserveFormInfo/{id}': call => {
     const member = call.shop.members.byToken(call.headers.token)
     const own = member && call.shop.reservations.ownFor(member.userId, call.params.id)
     const answer = (place: number) => own?.answers[place]?.value
@@ -86,31 +86,31 @@ export default {
     earnPoints(member, -COST, '登记抽签')
     return { orderId: String(reserve(call, 3, 1).id) }
   },
-  'POST /api/appoint/friendsHelp/:id': call => {
+  'POST /api/appoint/friendsHelp/{id}': call => {
     const { userId } = caller(call)
     const asked = call.shop.reservations.find(call.params.id)
     if (!asked) throw new Refusal('200502', '没有找到这次登记')
     asked.helpers.push(userId)
     return { isMax: 0 }
   },
-  'POST /api/shop/getLotteryCodeList/:id': call => ({
+  'POST /api/shop/getLotteryCodeList/{id}': call => ({
     list: call.shop.reservations.codesOf(caller(call).userId, call.params.id).map(({ from, ...code }) => {
       const { head, nickname } = call.shop.members.byId(from)!
       return { ...code, merchantHead: head, userNickname: nickname }
     }),
   }),
 
-  'GET /api/appoint/getAppointOrderListPage/:page/:pageSize': call => {
+  'GET /api/appoint/getAppointOrderListPage/{page}/{pageSize}': call => {
     const { list, totalSize } = pageOf(call.shop.reservations.of(caller(call).userId).filter(({ type }) => type), call.params)
     return { result: { result: list.map(record), count: totalSize } }
   },
-  'GET /api/appoint/cancelAppointOrder/:id': call => {
+  'GET /api/appoint/cancelAppointOrder/{id}': call => {
     const own = call.shop.reservations.find(call.params.id)
     if (own?.userId !== caller(call).userId) throw new Refusal('200503', '没有找到这次预约')
     own.status = 7
   },
 
-  'GET /api/appoint/getAppointConfig/:id': () => ({
+  'GET /api/appoint/getAppointConfig/{id}': () => ({
     appointConfig: {
       appointTitle: '茶席体验', headExplain: '<p>由茶师带着喝三款当季茶，约 90 分钟，每席最多 6 人。</p>', footExplain: '<p>迟到 15 分钟席位将让给候补，谢谢理解。</p>',
       formStyle: 1, formBackType: '1', formBackVai: '#ffffff', selSaleroomStatus: 1, saleroomList: STORES, excludeWeekendsStatus: 0,
@@ -120,7 +120,7 @@ export default {
       ],
     },
   }),
-  'GET /api/appoint/getSellerConfig/:id/:store': () => ({
+  'GET /api/appoint/getSellerConfig/{id}/{store}': () => ({
     sellerConfig: {
       startDate: moment(Date.now() + 86_400_000).slice(0, 10), endDate: moment(Date.now() + 7 * 86_400_000).slice(0, 10),
       itemList: [{ fieldName: '时段', fieldType: 1, configValList: SLOTS.map(([startTime, endTime], id) => ({ id: id + 1, startTime, endTime })) }],
@@ -131,7 +131,7 @@ export default {
     const { appointConfigId, ...booking } = call.data
     call.shop.reservations.add(caller(call).userId, appointConfigId, 0, 0, booking)
   },
-  'GET /api/appoint/getAppointOrder/:id': async call => {
+  'GET /api/appoint/getAppointOrder/{id}': async call => {
     const member = caller(call)
     const bookings = call.shop.reservations.of(member.userId).filter(({ type, appointInfoId }) => !type && appointInfoId === Number(call.params.id))
     return {

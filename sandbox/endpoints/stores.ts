@@ -19,7 +19,7 @@ export default {
     const names = [provinceId, cityId, regionId].filter(Boolean).map(id => regionName(id))
     return pageOf(stores.filter(({ provinceName, cityName, regionName }) => names.every((name, level) => [provinceName, cityName, regionName][level] === name)), data)
   },
-  'GET /api/shopStore/list/:seller': () => ({
+  'GET /api/shopStore/list/{seller}': () => ({
     list: stores.map(store => ({
       storeId: store.id, storeName: store.saleroomName, storeContact: store.linkPhone || store.linkMobile,
       storeAddress: store.provinceName + store.cityName + store.regionName + store.address,

@@ -1,3 +1,4 @@
+import { createHash, randomUUID } from 'node:crypto'
 import type { Endpoints } from '../protocol'
 import { agreements, recruitment } from '../seed/agreements'
 import { toMerchantPage } from '../seed/pages/design'
@@ -19,6 +20,13 @@ export default {
   }),
   'POST /oem/getShopUrlConfigMap': () => ({ cardHomeUrl: '$router://pages/goods/group-goods-list?id=1', integralShopHomeUrl: toMerchantPage(402) }),
   'POST /userCenter/app/contactus': () => ({ INPUT_KEFU_TEL: '400-800-1234', requiredFields: '' }),
+  // No page has settings of its own here.
+  'POST /pageconfig/getConfig': () => {},
+  'POST /api/wechat/wxShareInfo': ({ data }) => {
+    const [nonceStr, timestamp] = [randomUUID(), Math.floor(Date.now() / 1000)]
+    const signed = `jsapi_ticket=demo&noncestr=${nonceStr}&timestamp=${timestamp}&url=${data.url}`
+    return { appId: 'wx0123456789abcdef', nonceStr, timestamp, signature: createHash('sha1').update(signed).digest('hex') }
+  },
   'GET /api/udesk/getUdeskConfig': () => ({ serviceDomain: 'shanye.chat.example', serviceAppId: 'demo', serviceAppKey: 'demo' }),
   'GET /api/content/agreement': () => ({ agreement: agreements }),
   'POST /api/login/h5DownLoadConfig': ({ data }) => ({ logoImg: `/static/logo/${data.oemId}.png` }),

@@ -9,5 +9,6 @@ function save({ shop, data, headers }: Call) {
 
 export default {
   'POST /app/fileUpload/imageUpload': save,
+  'POST /app/fileUpload/uploadFileToAliOSS': save,
   'POST /app/fileUpload/uploadBase64FileToAliOSS': save,
 } satisfies Endpoints

@@ -78,6 +78,13 @@ export default {
     const { bankCards, alipays } = caller(call)
     return { bankList: bankCards, ...alipays.length && { thirdAccountList: alipays } }
   },
+  'POST /bindBank/app/unBindBank': call => {
+    const member = caller(call)
+    member.bankCards = member.bankCards.filter(({ bankId }) => bankId !== call.data.bankId)
+  },
+  'POST /bindBank/app/cashierBankCardSet': call => {
+    for (const card of caller(call).bankCards) card.isQrcodeCard = card.bankId === call.data.bankId ? '1' : '0'
+  },
   'POST /bindBank/app/getBankInf': ({ data }) => {
     // Numbers of credit cards start with a 5 here.
     const isDebit = !data.cardNo.startsWith('5')
