@@ -18,9 +18,10 @@ function pathsOf(template: string): string[] {
   return choices.flatMap(choice => pathsOf(template.replace(place, choice)))
 }
 
-test('the demo shop answers every call that the app knows', async () => {
-  const faults: string[] = []
-  const find = await openDirectory(fault => faults.push(fault))
+const faults: string[] = []
+const find = await openDirectory(fault => faults.push(fault))
+
+test('the demo shop answers every call that the app knows', () => {
   const calls = [...source.matchAll(/'((?:GET|POST|PUT|DELETE) \/[^']+)'|`((?:GET|POST|PUT|DELETE) [/$][^`]+)`/g)]
     .flatMap(([, text, template]) => pathsOf(text ?? template!))
   expect(calls.length).toBeGreaterThan(300)
