@@ -106,7 +106,7 @@ test('a picture that fails to go leaves its slot free for another', async ({ pag
 test('a choice is made by its mark, its row or the arrow keys; what is disabled stays as it is', async ({ page }) => {
   await open(page, 'Choices')
   const radio = (name: string) => page.getByRole('radio', { name })
-  await row(page, '支付宝').tap()
+  await page.getByText('支付宝').tap()
   await expect(radio('支付宝')).toBeChecked()
   await radio('微信支付').locator('..').tap()
   await expect(radio('微信支付')).toBeChecked()

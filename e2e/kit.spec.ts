@@ -101,6 +101,9 @@ test('fields take only what fits them, and lose nothing that is typed', async ({
 
   await field('手机号').pressSequentially('138-0013x')
   await expect(field('手机号')).toHaveValue('138-0013x')
+  await field('手机号').fill('')
+  await page.keyboard.insertText('138 0013 8000')
+  await expect(field('手机号')).toHaveValue('13800138000')
   await field('验证码').pressSequentially('12a3')
   await expect(field('验证码')).toHaveValue('123')
   await field('退款金额').pressSequentially('.5.5')

@@ -1,9 +1,6 @@
 import { nextTick, shallowRef, watch } from 'vue'
 import { scrollerOf } from './near'
 
-/** Cards dealt before the columns are measured again. */
-const BATCH = 4
-
 /**
  * Deals cards to columns, each to the column that is shortest on the screen, and no earlier than needed:
  * only what has been drawn has a height.
@@ -23,19 +20,14 @@ export function useWaterfall(count: () => number, columns: number, elements: () 
     if (next >= count()) return false
     const screen = (scrollerOf(elements()[0]!) ?? document.documentElement).getBoundingClientRect()
     const goal = screen.bottom + screen.height
-    for (;;) {
+    for (; next < count(); await nextTick()) {
       const ends = elements().map(element => element.getBoundingClientRect().bottom)
-      const usual = elements().reduce((sum, { offsetHeight }) => sum + offsetHeight, 0) / next || 200
-      const dealt = lanes.value.map(lane => [...lane])
-      for (let card = 0; card < BATCH && next < count() && Math.min(...ends) < goal; card++) {
-        const shortest = ends.indexOf(Math.min(...ends))
-        dealt[shortest]!.push(next++)
-        ends[shortest]! += usual
-      }
-      if (dealt.flat().length === lanes.value.flat().length) return true
-      lanes.value = dealt
-      await nextTick()
+      const end = Math.min(...ends)
+      if (end >= goal) break
+      const card = next++
+      lanes.value = lanes.value.map((lane, column) => column === ends.indexOf(end) ? [...lane, card] : lane)
     }
+    return true
   }
 
   return { lanes, deal }

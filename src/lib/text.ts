@@ -19,3 +19,6 @@ export const escape2Html = (text: string) =>
 
 /** The values of a SKU's text, without their names: `规格:250g 研磨:咖啡豆` reads `250g 咖啡豆`. */
 export const skuText = (skuName = '') => skuName.split(/\s+/).map(pair => pair.slice(pair.indexOf(':') + 1)).join(' ')
+
+/** Merchants write "\n" where the name of a category or a tab goes on in a second line. */
+export const brokenName = (name: string) => name.replace('\\n', '\n')

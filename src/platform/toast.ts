@@ -5,8 +5,9 @@ export const shownToast = shallowRef<string>()
 
 let timer: ReturnType<typeof setTimeout> | undefined
 
-/** Shows a short message; a newer one takes its place. */
+/** Shows a short message; a newer one takes its place. The gateway may have nothing to say. */
 export function toast(message: unknown, seconds = 2) {
+  if ((message ?? '') === '') return
   shownToast.value = String(message)
   clearTimeout(timer)
   timer = setTimeout(() => { shownToast.value = undefined }, seconds * 1000)
