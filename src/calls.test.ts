@@ -76,7 +76,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   cartAction: [undefined, 'GET /api/shop/cartList3'],
   listCartAction: [undefined, 'GET /api/shop/cartList/0/10'],
   delCartOperation: [['12', '45'], 'DELETE /api/shop/cartOperation/12,45'],
-  addGoodsToCartAction: [{ num: 0, skuId: 45, productId: 8, actId: 7 }, 'POST /api/shop/addCartCheck', { json: { num: 0, skuId: 45, productId: 8, actId: 7, actType: 0, ...view } }],
+  changePromotion: [{ skuId: 45, productId: 8, actId: 7 }, 'POST /api/shop/addCartCheck', { json: { num: 0, skuId: 45, productId: 8, actId: 7, actType: 0, ...view } }],
   cartActCalcPriceAction: [
     { skuList: [{ id: 45, prodId: 8, num: 2, sellPrice: 990 }, { skuId: 46, productId: 9, num: 1, sellPrice: 500, isVipPrice: true, activity: { id: 7, type: { rawType: 11, couponSupported: false } } }] },
     'POST /api/shop/calcPrice',
@@ -213,7 +213,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   getRegisterConfigAction: [{ invite: 7 }, 'POST /inviteRegister/api/getRegisterConfig', { form: { invite: '7' } }],
   bindPushClientIdAction: [{ clientId: 'c' }, 'POST /api/login/bindUserClientId', { form: { clientId: 'c' } }],
   appUpdateVersionAction: [{ appVersion: '0.1' }, 'POST /login/app/updataApp', { envelope: { appVersion: '0.1' } }],
-  getQrcodeImageAction: [{ scene: 's', pageUrl: 'p' }, 'POST /userCenter/app/getQRCodeImage', { envelope: { codeType: 0, scene: 's', pageUrl: 'p' } }],
+  getQrcodeImageAction: [{ scene: 's', pageUrl: 'p' }, 'POST /userCenter/app/getQRCodeImage', { envelope: { scene: 's', pageUrl: 'p' } }],
   // Levels
   getUserLevelListAction: [undefined, 'POST /userCenter/app/getOemUserLevelList', { envelope: {} }],
   merchantUserLevelInfoAction: [{ levelCode: 'A' }, 'POST /userCenter/app/getMerchantUserLevelInfo', { envelope: { levelCode: 'A' } }],

@@ -1,8 +1,8 @@
+import { request } from '@/gateway'
 import { parseUrl } from '@/navigation'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { action, type Id } from './action'
-import type { AccountInfo } from './user'
 
 export interface Region { id: number, name: string, code: string }
 
@@ -24,7 +24,20 @@ export const getStoreCouponAction = action<{ sendId: Id, couponCode?: string }>(
   defaults: { couponCode: '' }, quiet: true, fill: ({ couponCode }) => ({ query: has('couponCodes') ? { couponCode } : {} }),
 })
 
-export interface AccountFigures extends AccountInfo { couponNum?: number, virtualName?: string, unread?: number }
+/** Whether the shopper takes part already in sharing a coupon; rejects when they may not. */
+export const takesPart = async (sendId: Id) => (await request<{ data?: { isParticipate?: number } }>(
+  'GET /api/market/coupon/receiveQualifications/{sendId}', { params: { sendId }, mustLogin: true })).data?.isParticipate === 1
+
+/** What the shopper has: balances in cents, points and coupons. */
+export interface AccountFigures {
+  virtualAmt?: number
+  cashAmt?: number
+  integralAmt?: number
+  couponNum?: number
+  virtualName?: string
+  unread?: number
+}
+
 export const getMerchantAccountInfoAction = action<object, AccountFigures>(
   'POST /merchantAccount/app/getMerchantAccountInf',
   { entry: 'merchantAccountInfo', body: 'envelope' },

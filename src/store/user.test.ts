@@ -5,6 +5,7 @@ import { appEvents } from '@/lib/events'
 import { installRoutes, relaunch, tabBarState, topPage } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
+import { getMerchantAccountInfoAction } from './calls'
 import { useOemConfig } from './oemConfig'
 import { useUser } from './user'
 
@@ -61,10 +62,11 @@ test('who has not chosen a role is led to the choice', async () => {
 
 test.each([['a logout', logOut], ['a login that ran out', toLogin]])('nothing of the shopper stays after %s', async (_, end) => {
   await useUser().getUserInfo()
-  await useUser().getAccountInfo()
-  expect(useUser().storeIntegralAmt).toBe(30)
+  await getMerchantAccountInfoAction()
+  expect(getMerchantAccountInfoAction.entry().data).toMatchObject({ integralAmt: 30 })
   end()
   expect(isLoggedIn()).toBe(false)
-  expect(useUser()).toMatchObject({ storeUserInfo: {}, storeExclusiveUserId: '', storeIntegralAmt: 0 })
+  expect(useUser()).toMatchObject({ storeUserInfo: {}, storeExclusiveUserId: '' })
+  expect(getMerchantAccountInfoAction.entry().data).toBeUndefined()
   expect(tabBarState.badges[tenant.tabBar.at(-1)!.path]).toBeUndefined()
 })

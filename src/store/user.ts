@@ -31,13 +31,6 @@ export interface UserInfo extends LoginRecord {
   businessQualificationsUrl?: string
 }
 
-/** Balances in cents, and points. */
-export interface AccountInfo {
-  virtualAmt?: number
-  cashAmt?: number
-  integralAmt?: number
-}
-
 const LOGIN = '/pages/login/login'
 
 /** The shopper's record of last time, so that their name is there from the first frame. */
@@ -48,7 +41,6 @@ function rememberedInfo(): UserInfo {
 
 export const useUser = defineStore('user', () => {
   const storeUserInfo = shallowRef(rememberedInfo())
-  const storeAccountInfo = shallowRef<AccountInfo>({})
 
   /**
    * Loads the shopper's record and announces it as a login, for everything that shows personal data.
@@ -67,14 +59,8 @@ export const useUser = defineStore('user', () => {
     jumpTo(`${LOGIN}?isHasBind=1`)
   }
 
-  async function getAccountInfo(): Promise<AccountInfo> {
-    const account: AccountInfo = await request('POST /merchantAccount/app/getMerchantAccountInf', { body: 'envelope', mustLogin: true })
-    return storeAccountInfo.value = account
-  }
-
   function outLogin() {
     storeUserInfo.value = {}
-    storeAccountInfo.value = {}
     markUnpaid()
   }
   appEvents.on('loginOut', outLogin)
@@ -84,10 +70,7 @@ export const useUser = defineStore('user', () => {
     storeUserInfo,
     storeExclusiveUserId: computed(() => storeUserInfo.value.exclusiveUserId ?? ''),
     isAgent: computed(() => Number(storeUserInfo.value.distributionUserType) > 0),
-    storeAccountInfo,
-    storeIntegralAmt: computed(() => Number(storeAccountInfo.value.integralAmt) || 0),
     getUserInfo,
-    getAccountInfo,
   }
 })
 

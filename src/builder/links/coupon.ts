@@ -1,7 +1,7 @@
-import { guardLogin, identity, request, type Failure } from '@/gateway'
+import { guardLogin, identity, type Failure } from '@/gateway'
 import { fromHere } from '@/navigation'
 import { toast } from '@/platform/toast'
-import { getStoreCouponAction } from '@/store/calls'
+import { getStoreCouponAction, takesPart } from '@/store/calls'
 import { has } from '@/tenant/template'
 
 interface Coupon {
@@ -29,7 +29,7 @@ async function receive(sendId: Coupon['sendId']): Promise<Outcome> {
 async function joinSharing(sendId: Coupon['sendId']): Promise<Outcome> {
   const here = fromHere()
   try {
-    await request('GET /api/market/coupon/receiveQualifications/{sendId}', { params: { sendId } })
+    await takesPart(sendId)
     here.jumpTo(`/pages/fission-coupon/share-coupon?cId=${sendId}&uId=${identity().userId}`)
   } catch {
     // The shopper has been told.

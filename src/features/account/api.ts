@@ -1,6 +1,7 @@
 import type { Advert } from '@/features/catalogue'
-import { envelope } from '@/gateway'
+import { envelope, request } from '@/gateway'
 import { action, type Id } from '@/store/action'
+import { has } from '@/tenant/template'
 
 /** The forms for passwords and registration say beside their fields what the gateway refuses. */
 const FORM = { guest: true, quiet: true } as const
@@ -44,10 +45,9 @@ export const bindPushClientIdAction = action<{ clientId: string }>(
   { quiet: true, body: 'form' },
 )
 
-/** Of templates before 1.4. */
 export const getQrcodeImageAction = action<{ authorizerAppid?: string, scene: string, pageUrl: string }, { merchantQrCode: string }>(
   'POST /userCenter/app/getQRCodeImage',
-  { body: 'envelope', fill: data => ({ data: { codeType: 0, ...data } }) },
+  { body: 'envelope', fill: data => ({ data: { ...!has('plainQrCode') && { codeType: 0 }, ...data } }) },
 )
 
 /** The advert of the invitation pages. */
@@ -71,3 +71,6 @@ export const usercenterContactusAction = action<object, { INPUT_KEFU_TEL: string
   'POST /userCenter/app/contactus',
   { body: 'envelope', guest: true },
 )
+
+/** The shopper buys for themselves (0) or for a company (1). */
+export const bindUserType = (userType: number) => request('POST /api/login/bindUserType', { body: 'form', data: { userType } })

@@ -5,11 +5,6 @@ import { PAGED, type Page, type Paging } from '@/store/pages'
 import type { ReturnGoods } from '@/store/returnGoods'
 import { has } from '@/tenant/template'
 
-/** A request for money back, by its own id or by that of the order's line. */
-export const fetchService = ({ orderServiceId, id }: { orderServiceId?: Id, id?: Id }): Promise<ServiceRecord> => orderServiceId
-  ? request('POST /api/shop/serviceDetail', { body: 'form', data: { orderServiceId }, mustLogin: true })
-  : request('POST /api/shop/serviceDetailByProdId', { body: 'form', data: { orderProductId: id }, mustLogin: true })
-
 export interface Reason { text: string, value: string }
 
 export async function fetchReasons(dictKey: string): Promise<Reason[]> {
@@ -74,6 +69,16 @@ export const serviceDetailAction = action<{ orderProductId: Id }, ServiceRecord>
 export const afterSaleServiceDetailAction = action<{ orderServiceId: Id }, ServiceRecord>('POST /api/shop/serviceDetail', {
   entry: 'afterSaleServiceDetail', key: ['orderServiceId'], body: 'form',
 })
+
+interface ServiceQuestion { orderServiceId?: Id, id?: Id }
+
+/** A request for money back, by its own id or by that of the order's line. */
+export const fetchService = ({ orderServiceId, id = '' }: ServiceQuestion) =>
+  orderServiceId ? afterSaleServiceDetailAction({ orderServiceId }) : serviceDetailAction({ orderProductId: id })
+
+/** What is known of it already. */
+export const knownService = ({ orderServiceId, id = '' }: ServiceQuestion) =>
+  (orderServiceId ? afterSaleServiceDetailAction.entry({ orderServiceId }) : serviceDetailAction.entry({ orderProductId: id })).data
 
 export interface ServiceApplication {
   buyerRemark: string

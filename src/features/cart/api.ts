@@ -2,7 +2,7 @@ import type { Coupon } from '@/features/coupons'
 import type { ActivityGift } from '@/features/promotions'
 import { request } from '@/gateway'
 import { getStatisticsDate } from '@/statistics'
-import { action, type Id } from '@/store/action'
+import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 
 /** An offer that goods can be bought under. Amounts are in cents, here and in all that follows. */
@@ -83,9 +83,14 @@ export const cartOperation = (id: Id, num: number) => request('PUT /api/shop/car
 
 export const delCartOperation = (ids: Id[]) => request('DELETE /api/shop/cartOperation/{ids}', { params: { ids: ids.join() } })
 
+interface Addition { num: number, skuId: Id, productId: Id, actId: Id, actType?: number, amt?: number }
+
+/** `amt` is the price of one piece. */
+export const addToCart = (goods: Addition) => request('POST /api/shop/addCartCheck', { data: { ...goods, ...getStatisticsDate() } })
+
 /** Moves a row to another promotion; its quantity stays. */
-export const changePromotion = (row: { skuId: Id, productId: Id, actId: Id, actType?: number, amt?: number }) =>
-  addGoodsToCartAction({ num: 0, ...row })
+export const changePromotion = ({ actType = 0, ...row }: Omit<Addition, 'num'>) =>
+  addToCart({ num: 0, ...row, ...has('cartActType') && { actType } })
 
 /** Goods of the cart, as a coupon sees them. */
 export interface CouponGoods {
@@ -139,10 +144,3 @@ export async function getReceiveList() {
   const { list } = await request<{ list?: Coupon[] }>('POST /api/market/coupon/getReceiveListV3', { data: { couponTypes: [1, 2], pageSize: 60, page: 1 } })
   return list ?? []
 }
-
-interface Addition { num: number, skuId: Id, productId: Id, actId?: Id, actType?: number, amt?: number }
-
-/** With `num` 0 it moves what is in the cart to another activity. */
-export const addGoodsToCartAction = action<Addition>('POST /api/shop/addCartCheck', {
-  fill: ({ actType, ...goods }) => ({ data: { ...goods, ...(has('cartActType') && { actType: actType || 0 }), ...getStatisticsDate() } }),
-})

@@ -42,10 +42,6 @@ export const getFissionInfoApi = async (sendId: Id, userId: string) => (await re
 export const getFissionCouponAssistApi = ({ shareId = '', fissionId = '' }: FissionActivityInfo, userId: string) =>
   request('POST /api/market/coupon/fissionCouponAssist/{shareId}/{userId}/{fissionId}', { params: { shareId, userId, fissionId }, body: 'form' })
 
-/** Whether the shopper takes part already; rejects when they may not. */
-export const takesPart = async (sendId: Id) => (await request<{ data?: { isParticipate?: number } }>(
-  'GET /api/market/coupon/receiveQualifications/{sendId}', { params: { sendId }, mustLogin: true })).data?.isParticipate === 1
-
 /** One of the shopper's own activities, as their list tells it. */
 export interface FissionShareItem extends Pick<FissionActivityInfo, 'sendId' | 'shareNum' | 'assistUserList' | 'shareTitle' | 'shareSubTitle' | 'shareImage'> {
   name: string

@@ -1,7 +1,6 @@
 import { goodsCall, type GoodsQuestion } from '@/features/catalogue'
 import { request, type Failure } from '@/gateway'
 import { toast } from '@/platform/toast'
-import { getStatisticsDate } from '@/statistics'
 import { action, type Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import type { Goods } from './goods'
@@ -27,10 +26,6 @@ export const qualificationsCheck = (prodId: Id) =>
 
 export const checkGoodGroupInfo = (groupId: Id) =>
   request<{ canJoin: boolean, msg?: string }>('GET /api/groupShop/checkJoinGroup/{groupId}', { params: { groupId } })
-
-/** `amt` is the price of one piece. */
-export const addToCart = (goods: { num: number, skuId: Id, productId: Id, actId: Id, amt: number }) =>
-  request('POST /api/shop/addCartCheck', { data: { ...goods, ...getStatisticsDate() } })
 
 export const getProductNumInShopCart = (productId: Id) =>
   request<{ num: number }>('POST /api/shop/getProductNumInShopCart', { body: 'form', data: { productId } })

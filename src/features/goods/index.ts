@@ -1,4 +1,4 @@
-export { addToCart, fetchGoods } from './api'
+export { fetchGoods } from './api'
 export { default as GroupSteps } from './components/GroupSteps.vue'
 export { default as PackageCard } from './components/PackageCard.vue'
 export { default as PackagePanel } from './components/PackagePanel.vue'

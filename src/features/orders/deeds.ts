@@ -1,5 +1,5 @@
 import { jumpMpPage } from '@/builder/links'
-import { addToCart } from '@/features/goods'
+import { addToCart } from '@/features/cart'
 import { confirm } from '@/kit/dialog'
 import { fromHere, JUMP_TYPE, jumpTo } from '@/navigation'
 import { storage } from '@/platform/storage'

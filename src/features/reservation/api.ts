@@ -81,8 +81,6 @@ export async function fetchReservations(page: number, size: number) {
   return { list: result.result, totalSize: result.count }
 }
 
-export const cancelReservation = (id: Id) => request('GET /api/appoint/cancelAppointOrder/{id}', { params: { id } })
-
 /** Reservation forms may live on a host of their own. */
 const baseUrl = tenant.profile.APPOINT_API_HOST
 
