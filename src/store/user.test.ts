@@ -60,6 +60,15 @@ test('who has not chosen a role is led to the choice', async () => {
   expect(await useUser().getUserInfo()).toBeDefined()
 })
 
+test('in older templates a member without a role is not taken in', async () => {
+  tenant.profile.SOURCE_VERSION = '1.3.1'
+  answers['/userCenter/api/userLoginInf'] = { ...record, isBusinessUser: '-1' }
+  await useUser().getUserInfo()
+  await new Promise(resolve => setTimeout(resolve, 5))
+  expect([topPage.value!.path, announced.mock.calls]).toEqual(['/pages/login/login', []])
+  tenant.profile.SOURCE_VERSION = '1.4.4'
+})
+
 test.each([['a logout', logOut], ['a login that ran out', toLogin]])('nothing of the shopper stays after %s', async (_, end) => {
   await useUser().getUserInfo()
   await getMerchantAccountInfoAction()

@@ -5,6 +5,7 @@ import { appEvents } from '@/lib/events'
 import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { hideLoading, showLoading } from '@/platform/toast'
+import { has } from '@/tenant/template'
 import { markUnpaid, orderStatusNumAction } from './orderCounts'
 
 export interface UserInfo extends LoginRecord {
@@ -48,12 +49,15 @@ export const useUser = defineStore('user', () => {
    */
   async function getUserInfo({ isSendSuccEmit = true } = {}): Promise<UserInfo | undefined> {
     const record: UserInfo = await request('GET /userCenter/api/userLoginInf')
-    const { token: _, merchantIdcard: __, ...harmless } = record
-    storage.set('KX_userInfo', harmless)
-    void logIn(record, { announce: isSendSuccEmit })
-    storeUserInfo.value = record
-    void orderStatusNumAction()
-    if (Number(record.isBusinessUser) !== -1 || currentPageRouter().pageUrl === LOGIN) return record
+    const needsRole = Number(record.isBusinessUser) === -1 && currentPageRouter().pageUrl !== LOGIN
+    if (!needsRole || has('membersWithoutRole')) {
+      const { token: _, merchantIdcard: __, ...harmless } = record
+      storage.set('KX_userInfo', harmless)
+      void logIn(record, { announce: isSendSuccEmit })
+      storeUserInfo.value = record
+      void orderStatusNumAction()
+    }
+    if (!needsRole) return record
     // Wherever the shopper is by now.
     // eslint-disable-next-line house/left-alone
     jumpTo(`${LOGIN}?isHasBind=1`)

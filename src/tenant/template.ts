@@ -45,8 +45,8 @@ const CHANGES = {
     shopCodes: false,
     /** Gifts of an order keep its postage from coming back with the last of the goods. */
     giftsHoldPostage: false,
-    /** A post counts how often it was shared from the news, not only from its own page. */
-    countsSharedNews: false,
+    /** The news have their own way to share a post, and count it. */
+    newsSharing: false,
   },
   '1.3.1': {
     /** A search can lead to the link that the merchant has set for its keyword. */
@@ -92,6 +92,8 @@ const CHANGES = {
     pointsOnlyPrices: true,
     /** Goods tell the shopper's level, and how many of them are in the cart. */
     shopperOnGoods: true,
+    /** Members are known to the app before they have chosen a buyer's role. */
+    membersWithoutRole: true,
     /** Shoppers say whether they buy for themselves or for a company. */
     buyerRoles: true,
     /** Testers can have a code of the mini program drawn, and take on a changed role. */
@@ -100,8 +102,10 @@ const CHANGES = {
     namedSales: true,
     /** Guests can look at the cart's page without being asked to log in. */
     guestCart: true,
-    /** Amounts of earnings carry the tenant's own unit. */
-    earningsUnit: true,
+    /** Commissions are counted in the tenant's own unit. */
+    commissionUnit: true,
+    /** The wallet's home counts earnings in that unit, too. */
+    walletUnit: true,
     /** Medicine is sold by its kind, each with questions of its own, which the gateway tells after a payment; before, a doctor asked them all. */
     drugTypes: true,
     /** What the shopper once told a doctor can be read again; later the doctor asks anew. */
@@ -110,6 +114,8 @@ const CHANGES = {
     dictionaryTypes: true,
   },
   '1.4.2': {
+    /** A code that recommends the app is asked for without naming its kind. */
+    plainQrCode: true,
     /** Lists of goods have a place of their own on the gateway. */
     productPaths: true,
     /** The gateway says under which activity goods are sold; before, the phone picked one. */
@@ -140,6 +146,8 @@ const CHANGES = {
     sharedActivity: true,
     /** Goods listed for one activity can say that they are sold under another. */
     ownActivity: true,
+    /** Activities with gifts have them in sight; before, a button showed them. */
+    giftStrip: true,
     /** Activities with gifts show the merchant's picture, whatever kind of page they have. */
     giftBanner: true,
     /** Couriers within a city know it by its code, not by its name. */
@@ -156,8 +164,6 @@ const CHANGES = {
     commissionPeriod: true,
     /** Agents' customers are listed by their phone number, not by their name. */
     customersByNumber: true,
-    /** Earnings can be passed on to somebody else. */
-    giveEarnings: true,
     /** An order says of each kind of medicine what it waits for. */
     drugSteps: true,
     /** An order lists what was taken off its price. */
@@ -166,6 +172,8 @@ const CHANGES = {
     paidAdvert: true,
     /** Medicine that the authorities watch has its own words. */
     controlledDrugs: true,
+    /** Posts of the community can belong to several topics. */
+    severalTopics: true,
     /** Posts of the community can be asked for by their ids. */
     pickedPosts: true,
     /** The page of live rooms can have a picture behind it. */
@@ -185,6 +193,9 @@ const CHANGES = {
     countsDeletions: false,
     /** Addresses have a postcode. */
     postcodes: false,
+    /** Each kind of coupon has a colour of its own. */
+    couponColours: false,
+    walletUnit: false,
     /** Quantity boxes have small square buttons. */
     smallStepper: false,
     inquiryRecord: false,
@@ -194,18 +205,23 @@ const CHANGES = {
     wholeRows: true,
     /** Testers have three pages at hand. */
     testPages: true,
-    /** A code that recommends the app is asked for without naming its kind. */
-    plainQrCode: true,
     /** Whatever a guest taps in the user centre asks for a login first. */
     guardedUserCenter: true,
     /** The goods below the cart are “recommended”, not what the shopper “may like”. */
     moreBelowCart: true,
+    /** A video in sight plays by itself. */
+    videoAutoplay: true,
     /** Agents choose among several invitation cards; before, there was one. */
     invitationCards: true,
     /** What came into the earnings and left them has descriptions. */
     describedEarnings: true,
   },
   '1.4.4': {
+    /** Earnings can be passed on to somebody else. */
+    giveEarnings: true,
+    walletUnit: true,
+    /** Withdrawals are counted in the tenant's own unit. */
+    withdrawalUnit: true,
     /** Notes of others who buy the goods run over their picture. */
     goodsNotes: true,
     /** Shoppers can part from the promoter that brought them. */

@@ -62,4 +62,4 @@ export const fetchClaims = async (id: string) =>
   (await request<{ result: BagClaims }>('GET /api/market/redEnvelope/log/{id}', { params: { id } })).result
 
 export const claimsTitle = ({ count, remainCount, amount }: BagClaims) =>
-  remainCount === 0 ? `${count}个红包共${centToYuan(amount)}元已抢光.` : `领取${count - remainCount || 0}/${count}个`
+  remainCount === 0 ? `${count}个红包${has('firstWords') ? '' : '共'}${centToYuan(amount)}元已抢光.` : `领取${count - remainCount || 0}/${count}个`

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { placeLabel } from './labels'
 import { heightOf } from './pictures'
+import { tenant } from '@/tenant/profile'
 import { isLong, topicsOf, type GoodsLabel, type Post } from './posts'
 
 test.each([
@@ -15,6 +16,9 @@ test('a post has the topics that newer gateways list, or the one that older ones
   expect(topicsOf(listed as Post)).toEqual([{ id: 3, name: '十个字的话题刚刚好放' }, { id: 4, name: '十一个字的话题放不下...' }])
   expect(topicsOf({ topicId: 5, topicContent: '春茶' } as Post)).toEqual([{ id: 5, name: '春茶' }])
   expect(topicsOf({ topicId: 0 } as Post)).toEqual([])
+  tenant.profile.SOURCE_VERSION = '1.3.5'
+  expect(topicsOf({ ...listed, topicId: 4, topicContent: '十一个字的话题放不下了' } as Post)).toEqual([{ id: 4, name: '十一个字的话题放不下了' }])
+  tenant.profile.SOURCE_VERSION = '1.4.4'
 })
 
 test.each([[{ width: 1000, height: 3000 }, 1000], [{ width: 3000, height: 1000 }, 250]])('a photo of %o is shown %i high', (photo, height) =>

@@ -3,6 +3,7 @@ import { identity, imageUrl } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { escape2Html } from '@/lib/text'
 import type { ShareRecord } from '@/navigation'
+import { has } from '@/tenant/template'
 
 type Id = string | number
 
@@ -89,8 +90,9 @@ export const isLong = (text: string) => text.length > 22 && text.replace(/[\u008
 const LONGEST_TOPIC = 10
 
 export function topicsOf({ topicContents, topicId, topicContent = '' }: Post) {
-  const topics = topicContents ?? (Number(topicId) ? [{ communityTopicId: topicId!, content: topicContent }] : [])
-  return topics.map(({ communityTopicId: id, content }) =>
+  const only = Number(topicId) ? [{ id: topicId!, name: topicContent }] : []
+  if (!topicContents || !has('severalTopics')) return only
+  return topicContents.map(({ communityTopicId: id, content }) =>
     ({ id, name: content.length > LONGEST_TOPIC ? `${content.slice(0, LONGEST_TOPIC)}...` : content }))
 }
 

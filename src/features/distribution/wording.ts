@@ -8,7 +8,7 @@ export const DEFAULT_TITLE = has('promoterTitle') ? '品牌推广师' : '分销�
 export const agentTitle = () => useOemConfig().storeOemConfig.distributionName || DEFAULT_TITLE
 
 /** The unit that commissions are counted in. */
-export const unit = () => has('earningsUnit') ? useOemConfig().storeOemConfig.commissionBalanceUnit ?? '' : '元'
+export const unit = () => has('commissionUnit') ? useOemConfig().storeOemConfig.commissionBalanceUnit ?? '' : '元'
 
 /** A figure that isn't known yet is no 0. */
 export const yuan = (cents?: number) => cents === undefined ? '-' : centToYuan(cents)

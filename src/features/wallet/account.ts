@@ -31,4 +31,4 @@ export function useAccountRules() {
 }
 
 /** What stands after an amount of earnings. */
-export const earningsUnit = () => has('earningsUnit') ? useOemConfig().storeOemConfig.commissionBalanceUnit ?? '' : '元'
+export const earningsUnit = (place: 'walletUnit' | 'withdrawalUnit' = 'withdrawalUnit') => has(place) ? useOemConfig().storeOemConfig.commissionBalanceUnit ?? '' : '元'
