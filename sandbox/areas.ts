@@ -3,11 +3,16 @@ import data from 'china-area-data/data.json' with { type: 'json' }
 const ROOT = '86'
 const below = data as Record<string, Record<string, string>>
 
-/** The regions below one, the provinces below 0. A city that is its own province bears its name. */
+/** A city's own place in the table, where others have a name. */
+const ITSELF = '市辖区'
+
+/** The regions below one, the provinces below 0. A city that is its own province bears its name, and is no district of itself. */
 export function regionsBelow(id: string | number) {
   const parent = Number(id) ? String(id) : ROOT
-  return Object.entries(below[parent] ?? {}).map(([code, name]) =>
-    ({ id: Number(code), code, name: name === '市辖区' ? below[ROOT]![parent]! : name }))
+  const province = below[ROOT]![parent]
+  return Object.entries(below[parent] ?? {})
+    .filter(([, name]) => name !== ITSELF || province)
+    .map(([code, name]) => ({ id: Number(code), code, name: name === ITSELF ? province! : name }))
 }
 
 /** The name of a province, city or district. */

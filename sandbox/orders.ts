@@ -65,9 +65,9 @@ export function letTimePass(order: Order) {
 
 export const dueOf = ({ total, less, deliveryAmt }: Order) => Math.max(0, total - less) + deliveryAmt
 
-export const goodsOf = (order: Order) => order.lines.map(({ id, item, sku, num, price, service = 0 }) => ({
+export const goodsOf = (order: Order) => order.lines.map(({ id, item, sku, num, price, points = 0, service = 0 }) => ({
   id, prodId: item.id, skuId: sku.id, logo: picture(item), name: item.name, skuName: sku.skuName, num,
-  productAmt: price, integralAmt: 0, actualAmt: Math.round(price * num * (1 - order.less / order.total)), isGive: 0, isDirect: 0,
+  productAmt: price, integralAmt: points * num, actualAmt: Math.round(price * num * (1 - order.less / (order.total || 1))), isGive: 0, isDirect: 0,
   status: codesOf(order).line, serviceStatus: service, isComment: codesOf(order).isComment,
 }))
 

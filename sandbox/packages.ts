@@ -45,7 +45,7 @@ export function packageRecord(id: string | number) {
 }
 
 /** What the goods cost within a package, as their page's record says it. */
-export function withinPackage(item: Seed, actId: string | undefined) {
+export function withinPackage(item: Seed, actId: unknown) {
   const entry = findPackages(item.id).find(({ id }) => id === Number(actId))
   if (!entry) return {}
   const actSkuList = skusWithin(item, entry.part)

@@ -1,4 +1,5 @@
 import type { Belongings, OwnCoupon } from './belongings'
+import { withinPackage } from './packages'
 import { activitiesOf, findSku, type Sku } from './goods'
 import { chosenOffer, priceUnder, type OfferName } from './offers'
 import type { Seed } from './seed/goods'
@@ -9,11 +10,33 @@ interface Under { actId?: number | string, actType?: number }
 export interface Want extends Under { skuId: number | string, num: number, actList?: Under[] }
 
 /** A line of a purchase, with what one piece costs. Amounts in cents. */
-export interface Line { item: Seed, sku: Sku, num: number, price: number, under?: OfferName }
+export interface Line {
+  item: Seed
+  sku: Sku
+  num: number
+  price: number
+  under?: OfferName
+  /** Set for a price that the page of the goods or a package has promised; no coupon goes with it. */
+  isPromised?: boolean
+  /** Points that one piece costs besides. */
+  points?: number
+}
+
+/** What a record of goods says of the activity it stands under, and of the prices there. */
+interface Promised { actList?: { id: number, actType: number, status: number }[], actSkuList?: { id: number, sellPrice: number, integral?: number }[] }
 
 const GROUP = 3
+const POINTS = 17
 /** The shopper has given up every activity, for a coupon. */
 const NONE = -1
+
+/** Goods of some kinds and packages have an activity of their own. It counts unless another is meant; points are only taken when asked for. */
+function promised(item: Seed, sku: Sku, { actId, actType }: Under) {
+  const records: Promised[] = [withinPackage(item, actId), item.record?.() ?? {}]
+  const record = records.find(({ actList: [offer] = [] }) =>
+    offer?.status === 1 && (Number(actId) ? offer.id === Number(actId) : offer.actType !== POINTS || actType === POINTS))
+  return record?.actSkuList?.find(({ id }) => id === sku.id)
+}
 
 /** Goods are bought under one of their activities: the chosen one, else their own first one. */
 export const lineOf = ({ skuId, num, actList, ...want }: Want): Line[] => {
@@ -21,6 +44,8 @@ export const lineOf = ({ skuId, num, actList, ...want }: Want): Line[] => {
   if (!found) return []
   const { item, sku } = found
   const { actId, actType } = actList?.[0] ?? want
+  const promise = promised(item, sku, { actId, actType })
+  if (promise) return [{ item, sku, num: Number(num), price: promise.sellPrice, points: promise.integral, isPromised: true }]
   const [first] = activitiesOf(item).filter(name => name !== 'group')
   const chosen = Number(actId) === NONE ? undefined : chosenOffer(item, actId) ?? first
   const under = actType === GROUP ? 'group' : chosen
@@ -30,6 +55,8 @@ export const lineOf = ({ skuId, num, actList, ...want }: Want): Line[] => {
 /** What somebody asks for, as it stands in their cart. */
 export const linesOf = ({ cart }: Belongings, wants: Want[]) =>
   wants.flatMap(want => lineOf({ ...cart.find(({ skuId }) => skuId === Number(want.skuId)), ...want }))
+
+export const pointsFor = (lines: Line[]) => lines.reduce((sum, { points = 0, num }) => sum + points * num, 0)
 
 export const totalOf = (lines: Line[]) => lines.reduce((sum, { price, num }) => sum + price * num, 0)
 
@@ -42,14 +69,15 @@ export function shareIn(off: number, line: Line, lines: Line[]) {
 
 const FREE_POSTAGE = 9900
 
-export const postage = (lines: Line[]) => totalOf(lines) >= FREE_POSTAGE ? 0 : 800
+/** What points alone have paid for travels free. */
+export const postage = (lines: Line[]) => totalOf(lines) >= FREE_POSTAGE || !totalOf(lines) ? 0 : 800
 
 /** What is missing to free postage. */
 export const toFreePostage = (lines: Line[]) => Math.max(0, FREE_POSTAGE - totalOf(lines))
 
 /** The lines that a coupon is for, and those of them that a sale keeps from it. */
-const meantBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item }) =>
-  (!category || Math.floor(item.category / 100) === category) && (!clickValue || item.id === clickValue))
+const meantBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item, isPromised }) => !isPromised
+  && (!category || Math.floor(item.category / 100) === category) && (!clickValue || item.id === clickValue))
 export const barredFrom = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => coupon.notOnSale && under === 'sale')
 export const coveredBy = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => !coupon.notOnSale || under !== 'sale')
 

@@ -64,6 +64,11 @@ export async function createSandbox({ log = console.warn } = {}): Promise<Sandbo
         response.writeHead(200, { 'content-type': upload.type }).end(upload.content)
         return true
       }
+      // The tenant's site. Links that are shared mean the app there, which is at home at the root here.
+      if (/^\/(web-app|appdown)\//.test(url.pathname)) {
+        if (!sendFile(response, here('./static'), url.pathname)) response.writeHead(302, { location: `/${url.search}` }).end()
+        return true
+      }
       if (url.pathname.startsWith('/static/')) return sendPicture(response, here('./static'), url.pathname.slice('/static'.length))
       if (!url.pathname.startsWith(GATEWAY) && !url.pathname.startsWith('/capture/')) return false
       try {

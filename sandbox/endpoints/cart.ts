@@ -6,11 +6,15 @@ import type { Call, Endpoints } from '../protocol'
 
 const yuan = (cents: number) => String(cents / 100)
 
+/** The number of a row in the shop's own books, by which reductions name it. Calls name a row by the `id` of its SKU. */
+const bookNumber = ({ sku }: Line) => 7_000_000 + sku.id
+
 /** A row of the cart, as the app lists it. */
-function row({ item, sku, num, price, under }: Line) {
+function row(line: Line) {
+  const { item, sku, num, price, under } = line
   const activity = under && offers[under]()
   return {
-    id: sku.id, skuId: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName,
+    id: sku.id, skuId: bookNumber(line), prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName,
     sellPrice: price, addCartPrice: price, num, stock: sku.stock, deliveryType: [3, 1], addActType: activity?.actType ?? 0, addActId: activity?.id ?? '',
     prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: under === 'sale' ? ['限时购'] : under === 'company' ? ['企业购'] : [],
     saleList: [...offersFor(item), ...under === 'company' ? [under] : []].map(name => {
@@ -53,7 +57,7 @@ export default {
       helpActList: [
         { type: 1, actLabel: '商品总价', actReduceAmt: total },
         ...progress.filter(({ off }) => off).map(({ label, off }) => ({ type: 4, actLabel: label, actReduceAmt: -off })),
-        ...coupon ? [{ type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt, detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: covered.map(({ sku }) => sku.id) } }] : [],
+        ...coupon ? [{ type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt, detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: covered.map(bookNumber) } }] : [],
         { type: 2, actLabel: '共减', actReduceAmt: -less },
         { type: 3, actLabel: '合计', actReduceAmt: total - less },
       ],

@@ -1,9 +1,10 @@
+import { earnPoints, pointsOf } from '../belongings'
 import { picture } from '../goods'
 import { enterGroup } from '../groupOrders'
 import { caller } from '../members'
 import { offOf, progressOf } from '../offers'
-import type { Order } from '../orders'
-import { couponOff, linesOf, postage, postageCoupons, totalOf, usableCoupons } from '../pricing'
+import { dueOf, type Order } from '../orders'
+import { couponOff, linesOf, pointsFor, postage, postageCoupons, totalOf, usableCoupons } from '../pricing'
 import { Refusal, type Endpoints } from '../protocol'
 import { moment } from '../seed/activities'
 import { stores } from '../seed/stores'
@@ -16,6 +17,9 @@ const slots = () => [1, 2, 3].flatMap(days => [['10:00', '14:00'], ['14:00', '18
 })))
 
 const PICK_UP = 1
+/** The way of payment of an order that took points alone, and what stands in place of its number. */
+const BY_POINTS = '2'
+const NOTHING_TO_PAY = '-1'
 
 /** From the chosen goods to the order. */
 export default {
@@ -27,8 +31,8 @@ export default {
     return {
       orders: [{
         type: 1, sign: 'S1', supplierCode: '', importPlace: '', intraCityName: '330100', intraCityCode: { name: '杭州市' }, list: slots(),
-        goods: lines.map(({ item, sku, num, price }, index) => ({
-          prodId: item.id, skuId: sku.id, num, sellPrice: price, amt: price * num, userIntegral: 0, haitaoHelpAmt: 0, otherPayPrice: 0, isGive: 0,
+        goods: lines.map(({ item, sku, num, price, points = 0 }, index) => ({
+          prodId: item.id, skuId: sku.id, num, sellPrice: price, amt: price * num, userIntegral: points * num, haitaoHelpAmt: 0, otherPayPrice: 0, isGive: 0,
           actList: wishes[index]?.actList ?? [], actType: wishes[index]?.actList?.[0]?.actType ?? 0, url: picture(item), prodName: item.name, skuName: sku.skuName,
         })),
       }],
@@ -54,6 +58,8 @@ export default {
     const [asked, total, off] = [wishes.reduce((sum, { amt }) => sum + Number(amt), 0), totalOf(lines), offOf(lines)]
     // Older apps hand back amounts from which the reduction was taken, line by line.
     if (asked !== total && Math.abs(asked - total + off) > lines.length) throw new Refusal('200406', '商品价格有变化，请确认新的金额')
+    const points = pointsFor(lines)
+    if (points > pointsOf(member)) throw new Refusal('900107', '积分不足')
     const held = (id: unknown) => member.coupons.find(({ ucId, status }) => ucId === Number(id) && !status)
     const coupons = [held(couponId), held(prodCouponId)].filter(coupon => !!coupon)
     const postageCoupon = held(postageCouponId)
@@ -72,6 +78,9 @@ export default {
     for (const used of [...coupons, postageCoupon]) if (used) used.status = 1
     if (Number(iscar)) member.cart = member.cart.filter(({ skuId }) => !lines.some(({ sku }) => sku.id === skuId))
     member.orders.unshift(order)
-    return { orderNo: orderId }
+    if (points) earnPoints(member, -points, '积分兑换商品')
+    if (dueOf(order)) return { orderNo: orderId }
+    Object.assign(order, { step: 'toSend', payType: BY_POINTS, times: { ...order.times, payTime: Date.now() } })
+    return { orderNo: NOTHING_TO_PAY }
   },
 } satisfies Endpoints

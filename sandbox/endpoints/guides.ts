@@ -8,11 +8,10 @@ function guideBy({ shop }: Call, isIt: (person: Person) => boolean) {
   const member = shop.members.byId('86001')!
   const guide = [...guides, member].find(isIt)
   if (!guide) return {}
-  const { nickname, mobile, head } = guide
-  const userId = guide === member ? member.merchantId : guide.userId
+  const { userId, nickname, mobile, head } = guide
   return {
     data: { userId, userNickname: nickname, userMobile: mobile, merchantHead: head, merchantLogo: head },
-    info: shop.agency.cards.get(guide.userId),
+    info: shop.agency.cards.get(userId),
   }
 }
 

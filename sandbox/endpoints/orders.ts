@@ -1,6 +1,8 @@
 import { isRunning } from '../aftersale'
+import { earnPoints } from '../belongings'
 import { caller } from '../members'
 import { codesOf, letTimePass, orderCard, orderDetail, parcels, type Order } from '../orders'
+import { pointsFor } from '../pricing'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 
 function ordersOf(call: Call) {
@@ -35,7 +37,10 @@ export default {
     const order = findOrder(call, call.params.id)
     const member = caller(call)
     if (call.params.change === '1') Object.assign(order, { step: 'received', times: { ...order.times, receiveTime: Date.now() } })
-    if (call.params.change === '2') order.step = 'closed'
+    if (call.params.change === '2' && order.step !== 'closed') {
+      order.step = 'closed'
+      if (pointsFor(order.lines)) earnPoints(member, pointsFor(order.lines), '订单取消返还')
+    }
     if (call.params.change === '3') member.orders = member.orders.filter(other => other !== order)
   },
   'POST /api/shop/orderPay': call => ({ orderNo: call.data.ids }),

@@ -17,8 +17,10 @@ export interface Promotion {
 }
 
 export interface CartRow {
-  /** The SKU. */
+  /** The SKU, by which calls name the row. */
   id: Id
+  /** By this one reductions name it. */
+  skuId?: Id
   prodId: Id
   prodName: string
   url: string
