@@ -50,6 +50,11 @@ test.each([
   expect(await sharp(Buffer.from(await response.arrayBuffer())).metadata()).toMatchObject({ width, height })
 })
 
+test('a shared link leads to the app, with its query', async () => {
+  const { url } = await fetch(`${server.url}/web-app/index.html?oemId=100001`)
+  expect(url).toBe(`${server.url}/?oemId=100001`)
+})
+
 test('a coupon is taken once, and is still there afterwards', async () => {
   const { token } = await login({ ...member, userMobile: '13900139000' })
   const list = async () => (await call('GET /api/market/coupon/getSelfList/0/10/0', { token })).list
