@@ -34,10 +34,10 @@ const appAhead: Plugin = {
 }
 
 export default defineConfig(({ mode }) => {
-  const tenant = readTenant(process.env.TENANT ?? 'demo')
+  const { phone, ...tenant } = readTenant(process.env.TENANT ?? 'demo')
   return {
     base: './',
-    define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(app.version), __STAND_INS__: tenant.deployment.STAND_INS },
+    define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(phone?.VERSION ?? app.version), __STAND_INS__: tenant.deployment.STAND_INS },
     plugins: [vue({ features: { optionsAPI: false } }), icons(), appAhead],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss },
@@ -56,7 +56,7 @@ export default defineConfig(({ mode }) => {
       pool: 'vmThreads',
       // As in the browser: nobody need catch a failed call that the shopper has been told of.
       onUnhandledError: error => (error as { ok?: boolean }).ok !== false,
-      include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tenants/**/*.test.ts'],
+      include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tenants/**/*.test.ts', 'phone/**/*.test.ts'],
     },
   }
 })

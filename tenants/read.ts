@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs'
+import { dirname, resolve } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { TEMPLATE_VERSIONS, type TemplateVersion } from './versions.ts'
 
@@ -68,6 +69,16 @@ const DEPLOYMENT = {
   MAP_ACCOUNT: TEXT,
 } satisfies Record<string, Form>
 
+/** What a phone package needs beside the rest. A shop that only lives in browsers does without. */
+const PHONE = {
+  /** By which phones and stores know the app; it stays for good. */
+  APP_ID: [/^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/, 'a reversed host name of the tenant, such as "com.example.shop"'],
+  VERSION: [/^\d+\.\d{1,2}\.\d{1,2}$/, 'a version such as "1.0.12", higher with each package'],
+  /** The tenant's sign, from which icons and launch pictures are made. */
+  ICON: [/\.(svg|png)$/, 'the path of a square SVG or PNG picture, seen from this file'],
+  GROUND: [/^#[\da-f]{6}$/i, 'the colour behind the sign, such as "#ffffff"'],
+} satisfies Record<string, Form>
+
 /** Settings that not every tenant has. */
 const OPTIONS = {
   /** The gateways that the environment page offers. */
@@ -102,6 +113,7 @@ export interface Tenant {
   tabBar: TabItem[]
   /** What the platform's operator sets for a build. */
   deployment: Record<keyof typeof DEPLOYMENT, string> & typeof OPTIONS & Record<keyof typeof SWITCHES, boolean>
+  phone?: Record<keyof typeof PHONE, string>
 }
 
 /** Secrets never stand in the file of a real tenant; the build takes them from the environment. */
@@ -127,7 +139,7 @@ function buildTime(version: string) {
 }
 
 export function checkTenant(input: unknown, env: Record<string, string | undefined> = {}): Tenant {
-  const file = (input ?? {}) as { profile?: Settings, deployment?: Settings, tabBar?: TabItem[] }
+  const file = (input ?? {}) as { profile?: Settings, deployment?: Settings, phone?: Settings, tabBar?: TabItem[] }
   const profile = readTexts({ BUILD: buildTime(String(file.profile?.SOURCE_VERSION)), ...file.profile }, PROFILE, 'profile') as Tenant['profile']
   const origin = profile.SHARE_HOST_ORIGIN
   const derived = {
@@ -151,16 +163,19 @@ export function checkTenant(input: unknown, env: Record<string, string | undefin
   const tabs = file.tabBar
   if (!Array.isArray(tabs) || !tabs.length || !tabs.every(tab => tab.path?.startsWith('/pages/') && tab.text && tab.icon))
     throw new TenantError('tabBar is missing or malformed: expected a list of items with path ("/pages/…"), text and icon')
-  return { profile, tabBar: tabs, deployment }
+  return { profile, tabBar: tabs, deployment, ...file.phone && { phone: readTexts(file.phone, PHONE, 'phone') } }
 }
 
-/** Reads a tenant by its name in this folder or by the path of its file. */
+/** Reads a tenant by its name in this folder or by the path of its file. `ORIGIN` says where a build is served from that can't see it. */
 export function readTenant(name: string): Tenant {
   const own = fileURLToPath(new URL(`./${name}.json`, import.meta.url))
   const path = existsSync(own) ? own : name
   if (!existsSync(path)) throw new TenantError(`There is no tenant "${name}": give a name under tenants/ or the path of a tenant file`)
   try {
-    return checkTenant(JSON.parse(readFileSync(path, 'utf8')), process.env)
+    const tenant = checkTenant(JSON.parse(readFileSync(path, 'utf8')), process.env)
+    if (tenant.phone) tenant.phone.ICON = resolve(dirname(path), tenant.phone.ICON)
+    const { ORIGIN } = process.env
+    return ORIGIN ? JSON.parse(JSON.stringify(tenant).replaceAll('{origin}', ORIGIN)) : tenant
   } catch (error) {
     throw new TenantError(`${path}: ${(error as Error).message}`)
   }

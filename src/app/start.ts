@@ -2,7 +2,7 @@ import { noticeIsRead } from '@/features/account/notices'
 import { isLoggedIn, sellerId } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { preloadPage, pressBack, topPage } from '@/navigation'
-import { closeLaunchScreen, fitFrame } from '@/platform/frame'
+import { closeLaunchScreen, listenToBackKey } from '@/platform/frame'
 import { watchKeyboard } from '@/platform/keyboard'
 import { onLaunchLink } from '@/platform/launch'
 import { watchNetwork } from '@/platform/network'
@@ -44,7 +44,7 @@ export function startApp() {
 
   void onPushClick(openPush)
   void onLaunchLink(openLaunchLink)
-  void fitFrame(pressBack)
+  void listenToBackKey(pressBack)
   if (path !== '/pages/ad/ad-splash') void closeLaunchScreen()
 
   void followClipboard()

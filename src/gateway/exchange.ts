@@ -53,17 +53,24 @@ function parse(text: string): unknown {
   }
 }
 
+/** Phone packages send natively, where nobody hears a signal: what waits for the answer hears it itself. */
+const givenUp = (signal: AbortSignal) => new Promise<never>((_, reject) => {
+  signal.addEventListener('abort', () => reject(new DOMException('No answer in time', 'TimeoutError')))
+})
+
 /** Carries a call to the gateway and back. Rejects when the call can't be sent or no answer comes. */
 export async function exchange(call: Call, road: Road, who?: Caller): Promise<{ status: number, body: unknown }> {
   const { method, path } = resolveEndpoint(call.endpoint, call.params)
   const stamp = road.stamp(method)
   const query = encodeForm({ ...call.query, ...(stamp && { [stamp]: Date.now() }) })
   const { type, text } = encodeBody(call, road, who)
-  const response = await fetch((call.baseUrl ?? gatewayUrl()) + path + (query && `?${query}`), {
+  const signal = AbortSignal.timeout(call.timeout || road.timeout)
+  const sent = fetch((call.baseUrl ?? gatewayUrl()) + path + (query && `?${query}`), {
     method,
     headers: { 'accept': 'application/json', 'content-type': type, ...postHeader(who) },
     body: method === 'GET' ? undefined : text,
-    signal: AbortSignal.timeout(call.timeout || road.timeout),
+    signal,
   })
+  const response = await Promise.race([sent, givenUp(signal)])
   return { status: response.status, body: parse(await response.text()) }
 }

@@ -1,10 +1,9 @@
 import { isNative } from './device'
 
-/** Fits the phone's own parts to the app. Where `pressBack` has no use for the back key, that leaves the app. */
-export async function fitFrame(pressBack: () => boolean) {
+/** Hands over the phone's back key. Where `pressBack` has no use for it, it leaves the app. */
+export async function listenToBackKey(pressBack: () => boolean) {
   if (!isNative) return
-  const [{ App }, { StatusBar, Style }] = await Promise.all([import('@capacitor/app'), import('@capacitor/status-bar')])
-  await StatusBar.setStyle({ style: Style.Light })
+  const { App } = await import('@capacitor/app')
   await App.addListener('backButton', () => void (pressBack() || App.exitApp()))
 }
 

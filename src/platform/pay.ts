@@ -12,11 +12,11 @@ export const hasUnionPay = hasPlugin(UNION)
 export const canPay = (method: PayProvider | 'unionpay') => hasUnionPay || method !== 'unionpay' && hasPlugin(OWN[method])
 
 /** What the gateway made for WeChat Pay, as WeChat names it. */
-interface WeChatOrder { partnerid: string, prepayid: string, noncestr: string, timestamp: string, package: string, sign: string }
+interface WeChatOrder { partnerid: string, prepayid: string, noncestr: string, timestamp: string | number, package: string, sign: string }
 
 async function payWithWeChat(orderInfo: string) {
   const { partnerid: partnerId, prepayid: prepayId, noncestr: nonceStr, timestamp: timeStamp, ...signed }: WeChatOrder = JSON.parse(orderInfo)
-  await usePlugin('CapacitorWechat', weChat => weChat.sendPaymentRequest({ partnerId, prepayId, nonceStr, timeStamp, package: signed.package, sign: signed.sign }))
+  await usePlugin('CapacitorWechat', weChat => weChat.sendPaymentRequest({ partnerId, prepayId, nonceStr, timeStamp: String(timeStamp), package: signed.package, sign: signed.sign }))
   return true
 }
 

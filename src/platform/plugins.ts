@@ -3,7 +3,6 @@ import type { MediaPlugin } from '@capacitor-community/media'
 import type { AppLauncherPlugin } from '@capacitor/app-launcher'
 import type { CapacitorBarcodeScannerPlugin } from '@capacitor/barcode-scanner'
 import type { FileTransferPlugin } from '@capacitor/file-transfer'
-import type { InAppBrowserPlugin } from '@capacitor/inappbrowser'
 import type { CapacitorWechatPlugin } from '@capgo/capacitor-wechat'
 
 /** Who somebody is to a chat app. QQ's users have the union id that QQ's open platform knows them by. */
@@ -79,6 +78,5 @@ export interface Plugins extends VendorPlugins {
   FileOpener: FileOpenerPlugin
   FileTransfer: Pick<FileTransferPlugin, 'addListener' | 'downloadFile'>
   Filesystem: { getUri(options: { directory: 'CACHE', path: string }): Promise<{ uri: string }> }
-  InAppBrowser: InAppBrowserPlugin
   Media: MediaPlugin
 }

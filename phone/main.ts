@@ -1,0 +1,20 @@
+// Makes the Android and the iOS project of a tenant, ready for Android Studio and Xcode.
+import { mkdirSync, rmSync } from 'node:fs'
+import path from 'node:path'
+import { build } from 'vite'
+import type { Tenant } from '../tenants/read.ts'
+import { readTenant } from '../tenants/read.ts'
+import { makeProjects } from './make.ts'
+
+const name = process.env.TENANT ?? 'demo'
+// A demo shop's phones find it where `npm start` serves it; that is this machine, for an emulator.
+process.env.ORIGIN ??= 'http://localhost:5173'
+const tenant = readTenant(name)
+if (!tenant.phone) throw new Error(`${name} has no settings for phones: README.md says which`)
+
+const folder = `dist-phone/${path.basename(name, '.json')}`
+rmSync(folder, { recursive: true, force: true })
+mkdirSync(folder, { recursive: true })
+await build({ logLevel: 'warn', build: { outDir: `${folder}/www` } })
+await makeProjects(folder, tenant as Required<Tenant>)
+console.log(`\n  ${tenant.profile.NAME} ${tenant.phone.VERSION}\n  Open ${folder}/android in Android Studio, ${folder}/ios/App/App.xcodeproj in Xcode.\n`)

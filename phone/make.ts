@@ -1,0 +1,50 @@
+import { execFileSync } from 'node:child_process'
+import { writeFileSync } from 'node:fs'
+import path from 'node:path'
+import app from '../package.json' with { type: 'json' }
+import type { Tenant } from '../tenants/read.ts'
+import { finishAndroid } from './android.ts'
+import { finishIos } from './ios.ts'
+
+/** Capacitor's tool is only needed here, and wants a newer Node than the rest. */
+const NODE = Number(process.versions.node.split('.')[0]) < 22 ? ['--package=node@22'] : []
+const CAPACITOR = `--package=@capacitor/cli@${app.devDependencies['@capacitor/android'].slice(1)}`
+
+function capacitor(folder: string, platform: string) {
+  try {
+    execFileSync('npm', ['exec', '--yes', '--prefer-offline', ...NODE, CAPACITOR, '--', 'cap', 'add', platform], { cwd: folder, stdio: 'pipe' })
+  } catch (error) {
+    const { stdout, stderr } = error as { stdout: Buffer, stderr: Buffer }
+    throw new Error(`Capacitor could not add ${platform}:\n${stdout}${stderr}`)
+  }
+}
+
+const settings = ({ phone, profile, deployment }: Required<Tenant>) => ({
+  appId: phone.APP_ID,
+  appName: profile.NAME,
+  webDir: 'www',
+  // A page that came by https would get no pictures by http.
+  server: { androidScheme: new URL(profile.API_HOST).protocol.slice(0, -1) },
+  plugins: {
+    // The gateway answers apps, which browsers' rules about foreign hosts don't bind.
+    CapacitorHttp: { enabled: true },
+    SystemBars: { style: 'LIGHT', insetsHandling: 'native', initialViewportFitValueHint: 'cover' },
+    // The app takes the picture away itself; this is for the day that it can't.
+    SplashScreen: { launchShowDuration: 6000, backgroundColor: phone.GROUND, androidScaleType: 'CENTER_CROP' },
+    Badge: { persist: false, autoClear: true },
+    ...!deployment.STAND_INS && { CapacitorWechat: { appId: profile.WX_KEY, universalLink: profile.UNIVERSAL_LINK } },
+  },
+})
+
+/** Makes `android` and `ios` in a folder whose `www` holds the tenant's build. */
+export async function makeProjects(folder: string, tenant: Required<Tenant>) {
+  // In a demo shop nobody stands behind WeChat's plugin: the stand-in plays for it.
+  const plugins = Object.keys(app.dependencies).filter(name => !(tenant.deployment.STAND_INS && name.endsWith('wechat')))
+  const write = (name: string, content: object) => writeFileSync(path.join(folder, name), JSON.stringify(content, undefined, 2))
+  write('package.json', { name: 'phone', private: true, dependencies: Object.fromEntries(plugins.map(name => [name, '*'])) })
+  write('capacitor.config.json', settings(tenant))
+  capacitor(folder, 'android')
+  capacitor(folder, 'ios')
+  await finishAndroid(path.join(folder, 'android'), tenant)
+  await finishIos(path.join(folder, 'ios'), tenant)
+}

@@ -1,0 +1,13 @@
+import { isNative } from './device'
+
+/** Whether web pages can show in a web view of their own, which can't reach the app. */
+export const hasWebView = isNative
+
+/** Shows a web page over the app until the shopper closes it. */
+export async function showWebPage(url: string) {
+  const { DefaultWebViewOptions, InAppBrowser } = await import('@capacitor/inappbrowser')
+  await new Promise<void>((resolve, reject) => {
+    void InAppBrowser.addListener('browserClosed', resolve)
+    InAppBrowser.openInWebView({ url, options: { ...DefaultWebViewOptions, closeButtonText: '关闭', clearCache: false, clearSessionCache: false } }).catch(reject)
+  }).finally(() => InAppBrowser.removeAllListeners())
+}
