@@ -1,9 +1,11 @@
 interface Place { x: number, y: number }
 
+interface Lettering { text: string, size: number, bold?: boolean }
+
 /** What stands on a poster, from back to front. Lengths are pixels of the poster; a text's `y` is its base line. */
 export type PosterPart =
   | Place & { picture: HTMLImageElement, width: number, height: number, isRound?: boolean }
-  | Place & { text: string, size: number, color: string, bold?: boolean, width?: number, lines?: number }
+  | Place & Lettering & { color: string, width?: number, lines?: number }
   | Place & { fill: string, width: number, height: number }
 
 /** Loads a picture so that it may be drawn; tells what is missing when it can't. */
@@ -30,6 +32,15 @@ export function breakText(text: string, fits: (line: string) => boolean, lines =
   return result
 }
 
+const fontOf = ({ size, bold }: Lettering) => `${bold ? 600 : 400} ${size}px ${getComputedStyle(document.body).fontFamily}`
+
+/** How wide a text is on the poster. */
+export function widthOf(lettering: Lettering) {
+  const pen = document.createElement('canvas').getContext('2d')!
+  pen.font = fontOf(lettering)
+  return pen.measureText(lettering.text).width
+}
+
 /** Draws a poster and gives it as a picture file. */
 export async function drawPoster(width: number, height: number, parts: PosterPart[]): Promise<Blob> {
   const canvas = document.createElement('canvas')
@@ -41,7 +52,7 @@ export async function drawPoster(width: number, height: number, parts: PosterPar
     pen.save()
     if ('picture' in part) drawPicture(pen, part)
     else if ('text' in part) {
-      pen.font = `${part.bold ? 600 : 400} ${part.size}px ${getComputedStyle(document.body).fontFamily}`
+      pen.font = fontOf(part)
       pen.fillStyle = part.color
       breakText(part.text, line => pen.measureText(line).width <= (part.width ?? Infinity), part.lines)
         .forEach((line, index) => pen.fillText(line, part.x, part.y + index * part.size * 1.4))

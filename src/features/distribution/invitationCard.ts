@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { drawPoster, loadPicture, type PosterPart } from '@/kit/poster'
+import { drawPoster, loadPicture, widthOf, type PosterPart } from '@/kit/poster'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
@@ -49,12 +49,6 @@ export function ownShapeCard({ background, code, avatar, name, nameWidth, color 
   ] }
 }
 
-function widthOf(text: string) {
-  const pen = document.createElement('canvas').getContext('2d')!
-  pen.font = `${NAME_SIZE}px ${getComputedStyle(document.body).fontFamily}`
-  return pen.measureText(text).width
-}
-
 /** A card by which the shopper invites friends to become agents; `picture` is there once it has been drawn. */
 export function useInvitationCard(layout: (content: Content) => Layout) {
   const config = useOemConfig()
@@ -76,7 +70,7 @@ export function useInvitationCard(layout: (content: Content) => Layout) {
         merchantLogo ? loadPicture(merchantLogo).catch(() => undefined) : undefined,
       ])
       const { width, height, parts } = layout({
-        background: back, code: square, avatar, name: name.value, nameWidth: Math.min(NAME_ROOM, widthOf(name.value)), color: color.value,
+        background: back, code: square, avatar, name: name.value, nameWidth: Math.min(NAME_ROOM, widthOf({ text: name.value, size: NAME_SIZE })), color: color.value,
       })
       const drawn = await drawPoster(width, height, parts)
       URL.revokeObjectURL(picture.value)
