@@ -87,6 +87,10 @@ export default ts.config(
     },
   },
   {
+    files: ['src/**/*.vue'],
+    rules: { 'no-restricted-syntax': ['error', { selector: 'CallExpression[callee.name="request"]', message: "Calls to the gateway stand in the feature's api.ts." }] },
+  },
+  {
     // The sandbox reads whatever a client sends.
     files: ['sandbox/**'],
     rules: { '@typescript-eslint/no-explicit-any': 'off' },

@@ -1,3 +1,4 @@
+import { request } from '@/gateway'
 import { readJson, unpack } from '@/lib/json'
 import { action } from '@/store/action'
 import { tenant } from '@/tenant/profile'
@@ -18,3 +19,6 @@ export const tabBarDesignAction = action<object, TabBarDesign>(specialPageCall(S
 export const pageConfigAction = action<{ path: string }>('POST /pageconfig/getConfig', {
   guest: true, body: 'form', fill: ({ path }) => ({ data: { pageCode: path, oemId: tenant.profile.PACK_OEM_ID } }),
 })
+
+/** The address of a picture that the platform has put up for a while. */
+export const fetchPicture = async () => (await request<{ picUrl: string }>('GET /api/temporary/getPic')).picUrl

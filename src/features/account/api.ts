@@ -74,3 +74,11 @@ export const usercenterContactusAction = action<object, { INPUT_KEFU_TEL: string
 
 /** The shopper buys for themselves (0) or for a company (1). */
 export const bindUserType = (userType: number) => request('POST /api/login/bindUserType', { body: 'form', data: { userType } })
+
+/** Tells the platform when the shopper saw the disclaimer, and when they accepted it. */
+export const saveAgreementTime = (data: { showTime: number, confirmTime: number }) => request('POST /thirdapi/cvr/agreementTime', { body: 'form', data })
+
+export const removeUser = () => request('POST /userCenter/api/removeUser')
+
+/** Parts the shopper from the agent who brought them. */
+export const unbindSuperior = () => request('POST /api/distributionUser/dissolution')

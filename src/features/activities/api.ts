@@ -1,10 +1,12 @@
 import { anySort, GOODS, SEARCH, searchBody, type GoodsPage, type GoodsRecord, type Search } from '@/features/catalogue'
 import { liftTerms, type ActivityRecord } from '@/features/promotions'
+import { request } from '@/gateway'
 import { readJson } from '@/lib/json'
 import { getStatisticsDate } from '@/statistics'
 import { action, type Id } from '@/store/action'
 import { PAGED } from '@/store/pages'
 import { has } from '@/tenant/template'
+import type { ActivityDetail } from './detail'
 
 export const getActivityDetailAction = action<{ id: Id }, ActivityRecord>('GET /api/shop/getMarketDetail/{id}', {
   guest: true, read: activity => liftTerms(activity, [11, 12, 18]),
@@ -54,3 +56,11 @@ export const activityInternalAction = action<Search & { actType: number, actId?:
     },
   },
 )
+
+/** What the shopper may still buy at their company's price this month; a limit below 0 or none is no limit. */
+export interface Quota { useAmt: number, limitAmt?: number | null }
+export const fetchQuota = () => request<Quota>('GET /api/market/insideBuyLimit')
+
+/** What the shop offers new members. */
+interface Offer extends ActivityDetail { isCanJoin?: boolean, activeImage?: string, activeRuleText?: string, act20Vo?: Partial<Offer> }
+export const fetchOffer = () => request<Offer>('GET /api/shop/getNewbieMarketDetail')

@@ -1,3 +1,4 @@
+import { request } from '@/gateway'
 import { action, type Id } from '@/store/action'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 
@@ -31,3 +32,10 @@ export const articleDetailAction = action<{ id: Id }, { map: { title: string, so
   'GET /api/content/contentDetail/{id}/TREND',
   { entry: 'articleDetail', key: ['id'], guest: true },
 )
+
+/** Finds articles by their names. */
+export async function searchArticles(name: string, page: number, pageSize: number) {
+  const { trendList, totalSize } = await request<{ trendList: Article[], totalSize: number }>(
+    'GET /api/content/trendPage/{page}/{pageSize}', { params: { page, pageSize }, query: { name } })
+  return { list: trendList, totalSize }
+}

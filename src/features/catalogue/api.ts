@@ -193,3 +193,6 @@ export const fetchFavouriteStatus = (prodId: Id) =>
 export const saveFavourite = (prodId: Id) =>
   request('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...getStatisticsDate() } })
 export const removeFavourites = (ids: Id[]) => request('POST /api/shop/delUserFavorites', { data: ids })
+
+/** The goods with a bar code, if the shop has them. */
+export const findByBarCode = (code: string) => request<{ prodId?: number | '' }>('GET /api/shop/getProdIdBySpecCode/{code}', { params: { code } })

@@ -1,4 +1,6 @@
+import { GOODS } from '@/features/catalogue'
 import { request } from '@/gateway'
+import type { AppEvents } from '@/lib/events'
 import type { PageAnswer } from '@/lib/paging'
 import { has } from '@/tenant/template'
 import { knownPost, type GoodsLabel, type Post } from './posts'
@@ -147,3 +149,9 @@ export interface NewPost extends Partial<Pick<Post, 'imgList' | 'height' | 'vide
 export const savePost = (data: NewPost) => request('POST /api/community/saveCommunity', { data })
 
 export const uploadFile = (data: object) => request('POST /app/fileUpload/uploadFileToAliOSS', { data })
+
+type NamedGoods = AppEvents['labelChooseGoods']
+
+/** Goods that an author can name. */
+export const searchGoods = async (keyName: string) => (await request<{ list: NamedGoods[] }>(
+  `POST ${GOODS}/searchProductListByKeyName`, { data: { keyName, page: 1, pageSize: 30 } })).list

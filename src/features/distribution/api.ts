@@ -173,3 +173,7 @@ export const merchantRecommendListAction = action<Partial<Paging> & { type: Id }
   'POST /merchant/app/getMerchantRecommendList',
   { defaults: PAGED, body: 'envelope', fill: ({ page, ...rest }) => ({ data: { ...rest, pageNum: page } }) },
 )
+
+/** Makes the member whose code the shopper has scanned the one who recommended the shop to them. */
+export const bindRecommender = (fromUserId: string) =>
+  request('POST /api/goodsDistribution/create', { body: 'form', data: { fromUserId, toUserId: identity().merchantId ?? '0', goodsId: '0' } })
