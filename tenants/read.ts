@@ -30,7 +30,7 @@ const PROFILE = {
   PACK_OEM_ID: [/^\d{6}$/, 'six digits'],
   PACK_APP_CODE: [/^\d{6}1$/, 'PACK_OEM_ID followed by "1"'],
   SHARE_HOST_ORIGIN: URL_HOST,
-  THEME: [/^(base|red|orange|wexley)$/, 'one of "base", "red", "orange", "wexley"'],
+  THEME: [/^(base|red|orange|green|wexley)$/, 'one of "base", "red", "orange", "green", "wexley"'],
   SHARE_HOST_HOST: [new RegExp(`^${HOST}/web-app/index.html$`), 'SHARE_HOST_ORIGIN followed by "/web-app/index.html"'],
   WX_KEY: [/^wx[\da-f]{16}$/, '"wx" and 16 lower-case hexadecimal digits'],
   UNIVERSAL_LINK: [/^https:\/\/[^/]+\/[^/]+\/$/, 'an https address with one path segment, ending in "/"'],

@@ -12,5 +12,8 @@ export default {
   },
   'POST /merchant/app/sendInvitationAuthSms': () => {},
   'POST /api/login/h5RegistConfig': () => ({ appFileUrl: 'https://download.shop.example/demo.apk', kefuTel: '400-800-1234' }),
-  'POST /inviteRegister/api/getRegisterConfig': () => ({ RegClass: 'orange', BgPic: '/static/invite/background.png' }),
+  // One of the demo's two brands is orange.
+  'POST /inviteRegister/api/getRegisterConfig': ({ headers }) => headers.oemid === '100002'
+    ? { RegClass: 'orange', BgPic: '/static/invite/background.png' }
+    : { RegClass: '', BgPic: '/static/invite/background-green.png' },
 } satisfies Endpoints

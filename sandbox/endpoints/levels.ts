@@ -31,7 +31,7 @@ export default {
     const { levelCode, levelName, membershipValue, vipPrivilegeText } = find(call.data.levelCode)
     const isReached = caller(call).growth >= membershipValue
     const way = (upgradeType: string, upgradeName: string, upgradeTip: string, upgradeHtml: string, picture: string) => ({
-      upgradeType, upgradeName, upgradeTip, upgradeHtml, upgradeLogo: `/static/base/common/integral_task_${picture}.png`, upgradeStatus: isReached ? '1' : '0', oemProductId: `90${levelCode}`,
+      upgradeType, upgradeName, upgradeTip, upgradeHtml, upgradeLogo: `/static/green/common/integral_task_${picture}.png`, upgradeStatus: isReached ? '1' : '0', oemProductId: `90${levelCode}`,
     })
     return {
       upgradeCondition: '任意一种',

@@ -16,7 +16,7 @@ const COST = 100
 
 /** The signs of the picture code; people read them from the picture. */
 const SIGNS = 'tea8'
-const kaptcha = `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="120" height="44"><rect width="120" height="44" fill="#eef3ea"/><path d="M4 34 60 8l56 22" stroke="#9db58f" fill="none"/><text x="60" y="31" font-size="26" font-family="serif" text-anchor="middle" letter-spacing="6" fill="#41603a" transform="rotate(-4 60 22)">${SIGNS}</text></svg>`)}`
+const kaptcha = `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="120" height="44"><rect width="120" height="44" fill="#eef3ea"/><path d="M4 34 60 8l56 22" stroke="#9db58f" fill="none"/><text x="60" y="31" font-size="26" font-family="serif" text-anchor="middle" letter-spacing="6" fill="#2f6b4f" transform="rotate(-4 60 22)">${SIGNS}</text></svg>`)}`
 
 const reserve = (call: Call, type: number, status: number) => {
   const { userId } = caller(call)

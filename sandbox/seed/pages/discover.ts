@@ -17,13 +17,13 @@ export const stories = design({ title: '读山野', bgColor: '#ffffff' }, [
 
 export const tea = design({ title: '喝杯茶', bgColor: '#f4f7f0' }, [
   pictures(1, [{ img: '/static/banner/tea.webp', link: toMerchantPage(401) }], { pagePadding: 12 }),
-  title('先喝哪一杯', toPage('/pages/goods/group-goods-list?id=2'), { type: 2, spaceLineColor: '#5e8c4a' }),
+  title('先喝哪一杯', toPage('/pages/goods/group-goods-list?id=2'), { type: 2, spaceLineColor: '#2f6b4f' }),
   goods({ group: 2 }, { type: 3, showNum: 7 }),
   container([
-    title('配一把好壶', toPage('/pages/goods/group-goods-list?id=5'), { type: 2, spaceLineColor: '#5e8c4a' }),
+    title('配一把好壶', toPage('/pages/goods/group-goods-list?id=5'), { type: 2, spaceLineColor: '#2f6b4f' }),
     goods({ ids: [6001, 6004, 6003] }, { type: 6, showCart: 0 }),
   ]),
-  title('到茶舍坐坐', toMerchantPage(403), { type: 2, spaceLineColor: '#5e8c4a' }),
+  title('到茶舍坐坐', toMerchantPage(403), { type: 2, spaceLineColor: '#2f6b4f' }),
 ])
 
 export const wares = design({ title: '好器物', bgColor: '#f6f3ee' }, [

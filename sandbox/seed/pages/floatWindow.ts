@@ -8,7 +8,7 @@ export const floatWindow: FloatRecord = {
     cList: [
       { id: 'top', func: 'backTop', enable: true, alone: true },
       { id: 'earn', func: 'distribution', enable: true },
-      { id: 'service', img: '/static/base/common/service.png' },
+      { id: 'service', img: '/static/green/common/service.png' },
     ],
     include: { fixed: ['home', 'goodsList'] },
   },

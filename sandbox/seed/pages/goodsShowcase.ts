@@ -60,7 +60,7 @@ export default design({ title: '商品组件一览', bgColor: '#f5f6f8' }, [
     name: 'appointmentSale',
     values: {
       title: '头采龙井 限量开售', showBtnTxt: 1, btnInfo: { id: 'more', linkInfo: { title: '购买须知' } }, poster: { id: 'poster', imgUrl: '/static/banner/tea.webp' },
-      goodsId: 2001, activeTime: ['2026-03-20 10:00:00', '2027-12-31 23:59:59'], cDwonBgColor: '#3f7a34', cDwonTxtColor: '#ffffff',
+      goodsId: 2001, activeTime: ['2026-03-20 10:00:00', '2027-12-31 23:59:59'], cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
     },
     links: { linkComponent: { more: group(2), poster: toGoods(2001) } },
   },

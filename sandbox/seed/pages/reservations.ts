@@ -24,10 +24,10 @@ export const visit = design({ title: '预约到店', bgColor: '#f6f3ee' }, [
     ]),
     agreementStatus: 1, agreementName: '到店须知', agreementContent: '&lt;p&gt;请提前 10 分钟到店，茶席保留 15 分钟。&lt;/p&gt;',
   }, { submitText: '预约到店' }),
-  title('茶席体验 · 按时段预约', toPage('/pages/belong-to-mine/appointConfig?appointId=701'), { type: 2, spaceLineColor: '#5e8c4a' }),
-  title('手冲咖啡体验课', toMerchantPage(404), { type: 2, spaceLineColor: '#5e8c4a' }),
-  title('四时礼盒 限量抽签', toMerchantPage(405), { type: 2, spaceLineColor: '#5e8c4a' }),
-  title('成为合作茶舍', toMerchantPage(406), { type: 2, spaceLineColor: '#5e8c4a' }),
+  title('茶席体验 · 按时段预约', toPage('/pages/belong-to-mine/appointConfig?appointId=701'), { type: 2, spaceLineColor: '#2f6b4f' }),
+  title('手冲咖啡体验课', toMerchantPage(404), { type: 2, spaceLineColor: '#2f6b4f' }),
+  title('四时礼盒 限量抽签', toMerchantPage(405), { type: 2, spaceLineColor: '#2f6b4f' }),
+  title('成为合作茶舍', toMerchantPage(406), { type: 2, spaceLineColor: '#2f6b4f' }),
 ])
 
 const coffee = goodsOf(9005)

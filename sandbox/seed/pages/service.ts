@@ -11,7 +11,7 @@ const menu = (entries: { type: number, name: string, logo: string, link?: Link }
 })
 
 const task = (taskType: string, title: string, desc: string, picture: string, path: string) => ({
-  id: `task-${taskType}`, title, taskType, rewardType: 'point', desc, iconUrl: `/static/base/common/integral_task_${picture}.png`,
+  id: `task-${taskType}`, title, taskType, rewardType: 'point', desc, iconUrl: `/static/green/common/integral_task_${picture}.png`,
   linkData: { title, linkValue: toPage(path) }, status: 1,
 })
 

@@ -10,7 +10,7 @@ export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '�
   {
     name: 'elevatorTab',
     values: {
-      modalType: 2, activeColor: '#3f7a34',
+      modalType: 2, activeColor: '#2f6b4f',
       linkList: [{ linkId: 'green', title: '绿茶' }, { linkId: 'red', title: '红茶' }, { linkId: 'scented', title: '花茶' }, { linkId: 'ware', title: '茶具' }],
     },
   },
@@ -23,11 +23,11 @@ export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '�
     name: 'appointmentSale',
     values: {
       title: '头采龙井 限量开售', showBtnTxt: 1, btnInfo: { id: 'rule', linkInfo: { title: '购买须知' } }, poster: { id: 'poster', imgUrl: '/static/goods/longjing-1.webp' },
-      goodsId: 2001, activeTime: ['2026-03-20 10:00:00', '2027-12-31 23:59:59'], cDwonBgColor: '#3f7a34', cDwonTxtColor: '#ffffff',
+      goodsId: 2001, activeTime: ['2026-03-20 10:00:00', '2027-12-31 23:59:59'], cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
     },
     links: { linkComponent: { rule: toPage('/pages/article/article-detail?id=1'), poster: toGoods(2001) } },
   },
-  teas('green', '绿茶 · 一口鲜', '#3f7a34', 201, [2001, 2002]),
+  teas('green', '绿茶 · 一口鲜', '#2f6b4f', 201, [2001, 2002]),
   teas('red', '红茶 · 一壶暖', '#a4442e', 202, [2004, 2005]),
   teas('scented', '花茶 · 一室香', '#d79b2b', 201, [2003, 2006]),
   { ...container([title('配一把好壶', undefined, { type: 3 }), goods({ ids: [6001, 6004, 6002] }, { type: 6, showCart: 0 })]), id: 'ware' },
