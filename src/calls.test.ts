@@ -1,6 +1,10 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { identity, logIn, sellerId } from '@/gateway'
+import { activityInternalAction, getActivityDetailAction } from './features/activities/api'
+import { orderNegotiationHistoryAction } from './features/aftersale/api'
+import { createAction, jobAction } from './features/membership/api'
+import { membersLevelInfoAction } from './features/membership/levels'
+import { identity, logIn, sellerId } from './gateway'
 
 vi.mock('@/statistics', async original => ({ ...await original<object>(), getStatisticsDate: () => ({ pvId: 'view' }) }))
 vi.mock('@/platform/pay', async original => ({ ...await original<object>(), pay: async () => false, payByUnion: async () => false }))
@@ -259,7 +263,7 @@ test('older templates have their goods elsewhere and know no keyword links', asy
   expect(JSON.parse(body as string)).toEqual({ keyName: '茶', page: 1, pageSize: 10, ...view })
 })
 
-test('every action is tried', () => {
+test('every call is tried', () => {
   expect(Object.keys(exported).filter(name => rows.has(exported[name]) && !(name in calls))).toEqual([])
 })
 
@@ -269,4 +273,28 @@ test.each(Object.entries(calls))('%s', async (name, [payload, address, body]) =>
   const [path] = url.split('/ve-dero-vevevo-zadoda')[1]!.split(/[?&]markingTime(?:Two)?=\d+/)
   expect(`${init.method} ${path}`).toBe(address)
   expect(carried(init)).toEqual(body)
+})
+
+const answerNext = (fields: object) => fetched.mockResolvedValueOnce(new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', ...fields } })))
+
+test('a task that is done shows so in the list of tasks', async () => {
+  answerNext({ list: [{ id: 6, hasDoTime: 0 }, { id: 7, hasDoTime: 0 }] })
+  await jobAction()
+  answerNext({ isOver: 1 })
+  await createAction({ jobId: 7 })
+  expect(jobAction.entry().data!.list).toEqual([{ id: 6, hasDoTime: 0 }, { id: 7, hasDoTime: 1, isOver: 1, canReceiveTime: 1 }])
+})
+
+test.each<[string, () => Promise<object>, object, object]>([
+  ['the terms of an activity', () => getActivityDetailAction({ id: 7 }), { actType: 11, name: '', act11Vo: { name: '满减' } }, { actType: 11, name: '满减' }],
+  ['the prices of levels, where they can be read', membersLevelInfoAction,
+    { levelList: [{ sellList: '[{"month":1}]' }, { sellList: '' }] }, { levelList: [{ sellList: [{ month: 1 }] }, { sellList: [] }] }],
+  ['the steps of a negotiation', () => orderNegotiationHistoryAction({ orderServiceId: 7 }),
+    { list: [{ opType: 1, opParam: '{"reason":"破了"}' }] }, { list: [{ opType: 1, opParam: { reason: '破了' } }] }],
+  ['the activities of goods', () => activityInternalAction({ actType: 13 }),
+    { page: 1, actIds: [31], list: [{ actList: '[{"actId":30},{"actId":31}]' }, { actList: '?' }] },
+    { page: 1, list: [{ actList: [{ actId: 31 }] }, { actList: [] }] }],
+])('pages need not unpack %s', async (_, ask, sentBack, expected) => {
+  answerNext(sentBack)
+  expect(await ask()).toEqual(expected)
 })
