@@ -1,0 +1,69 @@
+import { execFileSync } from 'node:child_process'
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { packageApp } from './phonePackage'
+import { expect, memberOf, test } from './shop'
+
+// A real shop, where nobody plays for the services of other apps.
+const FOLDER = 'dist-real'
+test.use({ dist: FOLDER, member: '86001' })
+test.describe.configure({ mode: 'default' })
+
+test.beforeAll(() => {
+  const tenant = JSON.parse(readFileSync('tenants/demo.json', 'utf8'))
+  delete tenant.deployment.STAND_INS
+  const file = test.info().outputPath('shop.json')
+  writeFileSync(file, JSON.stringify(tenant))
+  execFileSync('node_modules/.bin/vite', ['build', '--logLevel', 'error', '--outDir', FOLDER], { env: { ...process.env, TENANT: file }, stdio: 'inherit' })
+})
+
+test('its build has no stand-ins', () => {
+  const scripts = readdirSync(`${FOLDER}/assets`).map(file => readFileSync(`${FOLDER}/assets/${file}`, 'utf8')).join('')
+  expect(scripts).toContain('其他方式登录')
+  expect(scripts).not.toContain('浏览器中的模拟服务')
+})
+
+test('a browser offers no login, payment, chat or update that only the phone’s app can do', async ({ page, server }) => {
+  server.shop.appVersions.push({ appFileUrl: '/static/app.apk', appDesc: '', pushType: '1' })
+  await page.goto('/')
+  await page.getByRole('button', { name: '分类' }).tap()
+  await expect(page).toHaveURL(/category$/)
+
+  const order = memberOf(server).orders.find(({ step }) => step === 'toPay')!
+  await page.goto(`/#/pages/cashier/PayWayList?orderNo=${order.orderId}&jumpType=1`)
+  await expect(page.getByText('微信、支付宝等支付方式请在手机App中使用')).toBeVisible()
+  await expect(page.getByRole('radio')).toHaveCount(2)
+
+  await page.goto('/#/pages/login/login')
+  await expect(page.getByPlaceholder('请输入手机号码')).toBeVisible()
+  await expect(page.getByText('其他方式登录')).toBeHidden()
+})
+
+test('a phone package pays, shares and shows web pages through its plugins, and leaves out what it has none for', async ({ page, server }) => {
+  const phone = await packageApp(page, {
+    App: ['exitApp'], AppLauncher: ['canOpenUrl', 'openUrl'], CapacitorWechat: ['share', 'sendPaymentRequest'], InAppBrowser: ['openInWebView'], SplashScreen: ['hide'],
+  })
+  await page.goto('/')
+  await expect.poll(() => phone.asked('SplashScreen', 'hide')).toBeTruthy()
+
+  const address = 'https://news.example/a'
+  await page.goto(`/#/pages/webview/webview?src=${encodeURIComponent(address)}`)
+  await expect.poll(() => phone.asked('InAppBrowser', 'openInWebView')).toMatchObject({ url: address })
+  await expect(page.locator('iframe')).toHaveCount(0)
+  await phone.tell('InAppBrowser', 'browserClosed')
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+
+  await page.goto('/#/pages/goods/goods-detail?id=3002')
+  await page.getByRole('button', { name: '分享', exact: true }).tap()
+  await page.getByRole('button', { name: '朋友圈' }).tap()
+  await expect.poll(() => phone.asked('CapacitorWechat', 'share')).toMatchObject({ scene: 1, type: 'link' })
+  await phone.tell('App', 'backButton')
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+
+  const order = memberOf(server).orders.find(({ step }) => step === 'toPay')!
+  await page.goto(`/#/pages/cashier/PayWayList?orderNo=${order.orderId}&jumpType=1`)
+  await page.getByText('微信支付').tap()
+  await expect(page.getByText('支付宝')).toBeHidden()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect.poll(() => phone.asked('CapacitorWechat', 'sendPaymentRequest')).toMatchObject({ partnerId: '1900000109', package: 'Sign=WXPay' })
+  await expect(page.getByText('等待支付')).toBeVisible()
+})
