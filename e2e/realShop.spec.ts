@@ -25,8 +25,9 @@ test('its build has no stand-ins', () => {
 test('a browser offers no login, payment, chat or update that only the phone’s app can do', async ({ page, server }) => {
   server.shop.appVersions.push({ appFileUrl: '/static/app.apk', appDesc: '', pushType: '1' })
   await page.goto('/')
-  await page.getByRole('button', { name: '分类' }).tap()
-  await expect(page).toHaveURL(/category$/)
+  // What greets a member comes when there is no update.
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await expect(page.getByText('发现新版本')).toBeHidden()
 
   const order = memberOf(server).orders.find(({ step }) => step === 'toPay')!
   await page.goto(`/#/pages/cashier/PayWayList?orderNo=${order.orderId}&jumpType=1`)
@@ -66,4 +67,14 @@ test('a phone package pays, shares and shows web pages through its plugins, and 
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect.poll(() => phone.asked('CapacitorWechat', 'sendPaymentRequest')).toMatchObject({ partnerId: '1900000109', package: 'Sign=WXPay' })
   await expect(page.getByText('等待支付')).toBeVisible()
+
+  await page.goto('/#/pages/belong-to-mine/personalCenter')
+  const field = page.getByLabel('更换头像')
+  for (const [choice, capture] of [['拍摄', ''], ['从相册选择', null]] as const) {
+    await page.getByText('头像', { exact: true }).locator('..').locator('label').tap()
+    const chooser = page.waitForEvent('filechooser')
+    await page.getByRole('button', { name: choice }).tap()
+    await chooser
+    expect(await field.getAttribute('capture')).toBe(capture)
+  }
 })

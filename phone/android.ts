@@ -18,6 +18,12 @@ const linkFilter = (link: string) => `
                 <data android:scheme="${link.split('://')[0]}" android:host="${link.split(/:?\/+/)[1]}" />
             </intent-filter>`
 
+/** Without these the app finds no camera. */
+const CAMERAS = ['IMAGE_CAPTURE', 'VIDEO_CAPTURE'].map(action => `
+        <intent>
+            <action android:name="android.media.action.${action}" />
+        </intent>`).join('')
+
 const query = (scheme: string) => `
         <intent>
             <action android:name="android.intent.action.VIEW" />
@@ -49,7 +55,7 @@ export async function finishAndroid(folder: string, { phone, profile, deployment
     ['\n</manifest>', `${PERMISSIONS.map(name => `\n    <uses-permission android:name="android.permission.${name}" />`).join('')}
     <uses-feature android:name="android.hardware.camera" android:required="false" />
 
-    <queries>${APPS.map(name => `\n        <package android:name="${name}" />`).join('')}${SCHEMES.map(query).join('')}
+    <queries>${APPS.map(name => `\n        <package android:name="${name}" />`).join('')}${SCHEMES.map(query).join('')}${CAMERAS}
     </queries>
 </manifest>`],
   ])

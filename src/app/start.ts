@@ -2,6 +2,7 @@ import { noticeIsRead } from '@/features/account/notices'
 import { isLoggedIn, sellerId } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { preloadPage, pressBack, topPage } from '@/navigation'
+import { isNative, os } from '@/platform/device'
 import { closeLaunchScreen, listenToBackKey } from '@/platform/frame'
 import { watchKeyboard } from '@/platform/keyboard'
 import { onLaunchLink } from '@/platform/launch'
@@ -11,6 +12,7 @@ import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
+import { offerCamera } from './camera'
 import { followClipboard, openLaunchLink, openPushRouterUrl } from './outsideLinks'
 
 const quietly = (call: Promise<unknown>) => void call.catch(() => {})
@@ -45,6 +47,7 @@ export function startApp() {
   void onPushClick(openPush)
   void onLaunchLink(openLaunchLink)
   void listenToBackKey(pressBack)
+  if (isNative && os === 'android') offerCamera()
   if (path !== '/pages/ad/ad-splash') void closeLaunchScreen()
 
   void followClipboard()

@@ -1,3 +1,5 @@
+import { isNative } from '@/platform/device'
+
 interface Place { x: number, y: number }
 
 interface Lettering { text: string, size: number, bold?: boolean }
@@ -12,8 +14,13 @@ export type PosterPart =
 export async function loadPicture(src: string): Promise<HTMLImageElement> {
   const picture = new Image()
   picture.crossOrigin = 'anonymous'
-  picture.src = src
-  await picture.decode().catch(() => { throw new Error(`图片加载失败: ${src}`) })
+  try {
+    // A phone package may fetch from any host; as a picture of another host it needs that host's leave to be drawn.
+    picture.src = isNative ? URL.createObjectURL(await (await fetch(src)).blob()) : src
+    await picture.decode()
+  } catch {
+    throw new Error(`图片加载失败: ${src}`)
+  }
   return picture
 }
 

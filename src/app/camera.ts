@@ -1,0 +1,20 @@
+import { confirm } from '@/kit/dialog'
+
+/**
+ * In an Android package a field for pictures or videos opens the phone's files, or its camera when it says `capture`.
+ * So the shopper is asked which.
+ */
+export function offerCamera() {
+  let isChosen = false
+  document.addEventListener('click', async event => {
+    const field = event.target
+    if (isChosen || !(field instanceof HTMLInputElement) || field.type !== 'file') return
+    event.preventDefault()
+    const takesNew = await confirm({ message: '现在拍摄，还是从相册选择？', confirmButtonText: '拍摄', cancelButtonText: '从相册选择' })
+    if (takesNew === undefined) return
+    field.toggleAttribute('capture', takesNew)
+    isChosen = true
+    field.click()
+    isChosen = false
+  })
+}
