@@ -1,5 +1,4 @@
-import { ACTIVITY_TYPE, DISCOUNT_TYPE, isActDiscount, isActGive, isActReduction, LEVEL_TRIGGER_TYPE, termTexts, type Terms } from '@/features/promotions'
-import { readJson } from '@/lib/json'
+import { ACTIVITY_TYPE, giftsOf, isActDiscount, isActGive, isActReduction, levelsOf, reachOf, termTexts, type Terms } from '@/features/promotions'
 import { centToYuan } from '@/lib/money'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
@@ -25,17 +24,11 @@ export interface ActivityDetail extends Terms {
   shareImage?: string
 }
 
-export interface Gift { id: number, prodName: string, skuName?: string, img: string, num: number, remark?: string }
-interface Level { id: number, term: number, giveNum?: number, nowNum?: number }
-
-const levelsOf = ({ termJson }: Terms) => readJson<Level[]>(termJson, []).toSorted((a, b) => Number(a.term) - Number(b.term))
-
-export const giftsOf = ({ prodList }: Terms) => readJson<Gift[]>(prodList, [])
+const rising = (activity: Terms) => levelsOf(activity).toSorted((a, b) => Number(a.term) - Number(b.term))
 
 /** The levels of a gift activity, each with what it gives. */
-export const giftLevels = (activity: Terms) => levelsOf(activity).map(level => ({
-  reach: (activity.timeType === LEVEL_TRIGGER_TYPE.ALL ? '每满' : '满')
-    + (activity.disType === DISCOUNT_TYPE.giveByCount ? `${level.term}件` : `${centToYuan(level.term)}元`),
+export const giftLevels = (activity: Terms) => rising(activity).map(level => ({
+  reach: reachOf(activity, level),
   gifts: giftsOf(activity).filter(({ id }) => id === level.id),
   isGone: Number(level.giveNum) <= Number(level.nowNum),
 }))
@@ -56,7 +49,7 @@ export const bannerOf = (activity: ActivityDetail) =>
 /** What the activity asks and gives, a line each. */
 export function rulesOf(activity: ActivityDetail): string[] {
   switch (kindOf(activity)) {
-    case 'terms': return termTexts({ ...activity, termJson: JSON.stringify(levelsOf(activity)) })
+    case 'terms': return termTexts(activity, rising(activity))
     case 'gifts': return giftLevels(activity).map(({ reach, gifts }) => `${reach}赠${gifts.map(({ prodName }) => prodName).join('，')}`)
     case 'package': return [`活动商品范围内，任选${activity.pieceQuantity ?? 0}件仅需${centToYuan(activity.totalAmount)}元。`]
     default: return []

@@ -1,4 +1,3 @@
-import { failure, success, type Result } from '@/lib/result'
 import type { ActivityType } from './activityType'
 
 /** Goods of one activity stand together in the cart, but for those that only have a price of their own. */
@@ -7,5 +6,6 @@ export const shouldGroupGoods = ({ kind }: ActivityType) => !['limited', 'member
 /** A company's price stands alone; others go with a member's price and that of a limited purchase. */
 export const supportsOtherPrices = ({ kind }: ActivityType) => kind !== 'internal'
 
-export const validateSkuNum = ({ limit }: Pick<ActivityType, 'limit'>, productName: string, num: number): Result =>
-  num <= limit ? success(undefined) : failure(`${productName} 限购${limit}个`)
+type Allowed = { isSuccess: true } | { isSuccess: false, error: string }
+export const validateSkuNum = ({ limit }: Pick<ActivityType, 'limit'>, productName: string, num: number): Allowed =>
+  num <= limit ? { isSuccess: true } : { isSuccess: false, error: `${productName} 限购${limit}个` }
