@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import { computed, ref, watch } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { setTabBadge } from '@/navigation'
@@ -7,7 +7,7 @@ import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import { cartOperation, delCartOperation, getCartList as fetchCart, type CartGroup, type CartRow } from './api'
-import { isOnSale, quantityProblem, settleable, settlementProblem } from './settlement'
+import { isOnSale, settleable, settlementProblem } from './settlement'
 
 type Wanted = Pick<CartRow, 'id' | 'deliveryType' | 'addActType'> & Partial<CartRow>
 
@@ -20,15 +20,18 @@ export const useCart = defineStore('cart', () => {
   /** Counts the answers, each of which may bring new prices. */
   const loads = ref(0)
 
+  /** What the phone has to see to before 1.4; it comes with the first answer. */
+  const older = shallowRef<typeof import('./olderCart')>()
+
   const rows = computed(() => storeCartList.value.flatMap(({ goods }) => goods))
   const isChosen = ({ id }: { id: Id }) => storeCartSkuIds.value.includes(String(id))
   const chosen = computed(() => rows.value.filter(isChosen))
-  /** While the cart is edited before 1.4, whatever is in it can be chosen, to be deleted. */
+  /** While an older cart is edited, whatever is in it can be chosen, to be deleted. */
   const choosesAny = ref(false)
   const canBeChosen = (row: CartRow) => choosesAny.value || isOnSale(row)
-  /** Each and every row; before 1.4, as many as go together. */
+  /** Each and every row; in an older cart, as many as go together. */
   const isSelectAll = computed(() => !!chosen.value.length
-    && rows.value.every(row => isChosen(row) || !has('gatewayCart') && (!canBeChosen(row) || problemOf(row))))
+    && rows.value.every(row => isChosen(row) || older.value && (!canBeChosen(row) || problemOf(row))))
 
   watch(() => rows.value.length, count => setTabBadge('/pages/cart/cart', count ? String(count) : undefined))
 
@@ -40,7 +43,8 @@ export const useCart = defineStore('cart', () => {
     if (!isLoggedIn()) return
     await Promise.all(sending.values())
     const before = changes
-    const { skuList = [], couponNumber = 0 } = await (has('gatewayCart') ? fetchCart() : (await import('./olderCart')).getOlderCartList())
+    if (!has('gatewayCart')) older.value ??= await import('./olderCart')
+    const { skuList = [], couponNumber = 0 } = await (older.value?.getOlderCartList() ?? fetchCart())
     // The shopper has gone on meanwhile, and this answer knows nothing of it.
     if (before !== changes) return getCartList()
     storeCartList.value = skuList
@@ -52,11 +56,11 @@ export const useCart = defineStore('cart', () => {
   /** Drops from the choice what can't be ordered with the rest any more. */
   function settle() {
     if (choosesAny.value) return keep(chosen.value)
-    const problem = chosen.value.filter(isOnSale).map(quantityProblem).find(Boolean)
+    if (!older.value) return keep(settleable(chosen.value))
+    // In the order of the choice: goods just added give way to those chosen before.
+    const { kept, problem } = older.value.settle(storeCartSkuIds.value.flatMap(id => chosen.value.filter(row => String(row.id) === id)))
     if (problem) toast(problem)
-    // Before 1.4 goods just added, whose ids come last, give way to those chosen before.
-    const inOrder = () => storeCartSkuIds.value.flatMap(id => chosen.value.filter(row => String(row.id) === id))
-    keep(settleable(has('gatewayCart') ? chosen.value : inOrder()))
+    keep(kept)
   }
 
   const keep = (kept: { id: Id }[]) => { storeCartSkuIds.value = kept.map(({ id }) => String(id)) }
@@ -69,7 +73,7 @@ export const useCart = defineStore('cart', () => {
   }
   const removeAddCartSkuId = (id: Id) => { storeCartSkuIds.value = storeCartSkuIds.value.filter(own => own !== String(id)) }
 
-  const problemOf = (row: Wanted) => choosesAny.value ? undefined : quantityProblem(row) ?? settlementProblem([...chosen.value, row])
+  const problemOf = (row: Wanted) => choosesAny.value ? undefined : older.value?.quantityProblem(row) ?? settlementProblem([...chosen.value, row])
 
   /** Whether goods can be ordered with those chosen before; if not, it tells why. */
   function mayJoin(row: Wanted): boolean {
@@ -97,12 +101,13 @@ export const useCart = defineStore('cart', () => {
     choosesAny.value = on
     if (on) return
     if (problem) toast(problem)
-    keep(settleable(chosen.value))
+    keep(chosen.value)
+    settle()
   }
 
   /** Shows a quantity at once. The gateway hears the latest one; what it refuses goes back. */
   function setQuantity(row: CartRow, num: number) {
-    const problem = quantityProblem({ ...row, num })
+    const problem = older.value?.quantityProblem({ ...row, num })
     if (problem) toast(problem)
     if (problem && num > row.num) return
     let held = row.num
@@ -125,7 +130,7 @@ export const useCart = defineStore('cart', () => {
 
   async function remove(gone: CartRow[]) {
     await delCartOperation(gone.map(({ id }) => id))
-    if (!has('gatewayCart')) toast('删除成功')
+    if (older.value) toast('删除成功')
     changes++
     gone.forEach(({ id }) => removeAddCartSkuId(id))
     storeCartList.value = storeCartList.value

@@ -4,6 +4,8 @@ import { has } from '@/tenant/template'
 import type { CartGroup, CartPrices, CartRow } from './api'
 import { cartActCalcPriceAction, cartAction, type ActivityState, type OldSku, type PricedGoods } from './olderApi'
 
+export * from './olderChoice'
+
 // Before 1.4 the gateway lists goods and activities side by side, and the phone brings them together.
 
 let activities = new Map<number, Activity>()
@@ -104,7 +106,9 @@ export async function calcOlderPrice(rows: CartRow[]): Promise<CartPrices> {
   const total = sum(goods, fullPrice)
   const due = sum(goods, ({ amt }) => amt)
   return {
-    goods, preferential, companyTip,
+    // A coupon alone makes no price for one piece.
+    goods: goods.map(item => item.actIdSet?.length ? item : { ...item, amt: fullPrice(item) }),
+    preferential, companyTip,
     towardsPostage: sum(goods, ({ markingPrice = 0, disAllAmt = 0 }) => markingPrice - disAllAmt),
     actList: actList.map(stateOf),
     helpActList: [

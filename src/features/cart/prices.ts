@@ -69,8 +69,7 @@ export function useCartPrices(isPaused: Ref<boolean>) {
   /** What one piece of a chosen row is expected to cost, where that is less than its price. */
   function disPriceOf({ id, sellPrice }: CartRow) {
     const own = prices.value.goods?.find(({ skuId }) => String(skuId) === String(id))
-    // Before 1.4 only an activity makes it, not a coupon.
-    const price = own && (has('gatewayCart') || own.actIdSet?.length) ? own.amt / own.num : undefined
+    const price = own && own.amt / own.num
     return price !== undefined && price < sellPrice ? price : undefined
   }
 

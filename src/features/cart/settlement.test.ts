@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { tenant } from '@/tenant/profile'
 import type { CartRow } from './api'
+import { settle } from './olderChoice'
 import { settleable, settlementProblem } from './settlement'
 
 const PICK_UP = { deliveryType: [1] }
@@ -30,8 +30,8 @@ test('of a selection that no longer goes together the later rows stay, without w
 })
 
 test('before 1.4 what goes with the first row stays, and nothing of which there is too little', () => {
-  tenant.profile.SOURCE_VERSION = '1.3.5'
   const row = (id: number, fields: Partial<CartRow>) => ({ id, ...fields }) as CartRow
-  const kept = settleable([row(1, { ...PICK_UP, num: 5, stock: 3 }), row(2, EXPRESS), row(3, PICK_UP), row(4, EXPRESS)])
+  const { kept, problem } = settle([row(1, { ...PICK_UP, prodName: '茶', num: 5, stock: 3 }), row(2, EXPRESS), row(3, PICK_UP), row(4, EXPRESS)])
   expect(kept.map(({ id }) => id)).toEqual([2, 4])
+  expect(problem).toBe('[茶]商品库存不足')
 })

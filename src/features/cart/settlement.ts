@@ -1,5 +1,4 @@
-import { ACTIVITY_TYPE, validateSkuNum } from '@/features/promotions'
-import { has } from '@/tenant/template'
+import { ACTIVITY_TYPE } from '@/features/promotions'
 import type { CartRow } from './api'
 
 type Goods = Pick<CartRow, 'deliveryType' | 'addActType'>
@@ -18,20 +17,11 @@ export function settlementProblem(goods: Goods[]): string | undefined {
   if (goods.some(isInternal) && !goods.every(isInternal)) return '抱歉,企业购商品无法与其他商品一起结算'
 }
 
-/** Why the shopper can't have so many. Since 1.4 the gateway sees to it. */
-export function quantityProblem({ prodName = '', num = 1, stock = Infinity, limit = Infinity }: Partial<CartRow>): string | undefined {
-  if (has('gatewayCart')) return
-  const allowed = validateSkuNum({ limit }, prodName, num)
-  if (!allowed.isSuccess) return allowed.error
-  if (num > stock) return `[${prodName}]商品库存不足`
-}
-
 export const isOnSale = ({ prodStatus }: CartRow) => prodStatus !== 2 && prodStatus !== 3
 
-/** What of a selection can still be ordered together. The first ones give way; before 1.4 they stay, and the others do. */
+/** What of a selection can still be ordered together; the first ones give way. */
 export function settleable(chosen: CartRow[]): CartRow[] {
-  let rest = chosen.filter(row => isOnSale(row) && !quantityProblem(row))
-  if (!has('gatewayCart')) return rest.reduce<CartRow[]>((kept, row) => settlementProblem([...kept, row]) ? kept : [...kept, row], [])
+  let rest = chosen.filter(isOnSale)
   while (settlementProblem(rest)) rest = rest.slice(1)
   return rest
 }
