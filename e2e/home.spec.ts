@@ -1,5 +1,6 @@
 import { logIn } from './login'
 import { expect, test } from './shop'
+import { tapAt } from './touch'
 
 test('a guest opens the red envelope of a shared link after logging in, and the home page greets in turn', async ({ page, server }) => {
   await page.goto('/#/pages/index/index?bId=88&dId=5&fId=7')
@@ -16,6 +17,9 @@ test('a guest opens the red envelope of a shared link after logging in, and the 
   // The advert waits for the envelope, the coupons for the advert.
   const advert = page.getByRole('button', { name: '查看活动' })
   await expect(advert).toBeHidden()
+  // A tap beside it doesn't lose it.
+  await tapAt(page, 20, 20)
+  await expect(page.getByText('8.88')).toBeVisible()
   await page.getByRole('button', { name: '关闭' }).tap()
   await expect(advert).toBeVisible()
   await expect(page.getByText('查看我的优惠券')).toBeHidden()

@@ -47,6 +47,11 @@ test('goods for points are asked for in the chosen order and range', async ({ pa
   const ordered = page.waitForRequest(/sortType=2&integralRange=&/)
   await page.getByRole('option', { name: '积分从低到高' }).tap()
   await ordered
+  // The back key closes a menu before it leaves the page.
+  await page.getByRole('button', { name: '全部积分' }).tap()
+  await expect(page.getByRole('listbox')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('listbox')).toBeHidden()
   await page.getByRole('button', { name: '全部积分' }).tap()
   const narrowed = page.waitForRequest(/sortType=2&integralRange=500%2C&/)
   await page.getByRole('option', { name: '500以上' }).tap()
