@@ -103,6 +103,24 @@ test('a picture that fails to go leaves its slot free for another', async ({ pag
   await expect(page.getByText('上传凭证')).toBeVisible()
 })
 
+/** A recording without a sound or a picture, but with a length. */
+function recording(seconds: number) {
+  const head = Buffer.alloc(44)
+  head.write('RIFF    WAVEfmt ')
+  head.set([16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1f, 0, 0, 0x40, 0x1f, 0, 0, 1, 0, 8, 0], 16)
+  head.write('data', 36)
+  head.writeUInt32LE(seconds * 8000, 40)
+  return { name: 'video.mp4', mimeType: 'video/mp4', buffer: Buffer.concat([head, Buffer.alloc(seconds * 8000, 128)]) }
+}
+
+test('a video is a short one', async ({ page, server }) => {
+  await open(page, 'Uploaders')
+  await page.getByLabel('添加视频').setInputFiles(recording(30))
+  await expect(page.getByText('视频不能超过20秒')).toBeVisible()
+  await page.getByLabel('添加视频').setInputFiles(recording(20))
+  await expect.poll(() => server.shop.uploads.length).toBe(1)
+})
+
 test('a choice is made by its mark, its row or the arrow keys; what is disabled stays as it is', async ({ page }) => {
   await open(page, 'Choices')
   const radio = (name: string) => page.getByRole('radio', { name })
