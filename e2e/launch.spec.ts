@@ -4,8 +4,11 @@ import { expect, test } from './shop'
 const GOODS = /#\/pages\/goods\/goods-detail\?id=88$/
 const HOME = /#\/pages\/index\/index$/
 
-const push = (page: Page, payload: unknown) =>
-  page.evaluate(payload => dispatchEvent(new CustomEvent('push', { detail: { title: '春茶到店', text: '给您留了一份', payload } })), payload)
+/** The phone keeps a message until the app listens. */
+const push = (page: Page, payload: unknown) => expect(async () => {
+  await page.evaluate(payload => dispatchEvent(new CustomEvent('push', { detail: { title: '春茶到店', text: '给您留了一份', payload } })), payload)
+  await expect(page.getByRole('button', { name: '春茶到店' })).toBeVisible({ timeout: 2000 })
+}).toPass()
 
 test('the advert of one start greets at the next; a tap follows its link, and back leads home', async ({ page }) => {
   await page.goto('/')
