@@ -56,7 +56,7 @@ export default defineConfig(({ mode }) => {
       pool: 'vmThreads',
       // As in the browser: nobody need catch a failed call that the shopper has been told of.
       onUnhandledError: error => (error as { ok?: boolean }).ok !== false,
-      include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tenants/**/*.test.ts', 'phone/**/*.test.ts'],
+      include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tenants/**/*.test.ts', 'phone/**/*.test.ts', '*.test.ts'],
     },
   }
 })

@@ -4,7 +4,6 @@ import { appEvents } from '@/lib/events'
 import { preloadPage, pressBack, topPage } from '@/navigation'
 import { isNative, os } from '@/platform/device'
 import { closeLaunchScreen, listenToBackKey } from '@/platform/frame'
-import { watchKeyboard } from '@/platform/keyboard'
 import { onLaunchLink } from '@/platform/launch'
 import { watchNetwork } from '@/platform/network'
 import { onPushClick, type PushPayload } from '@/platform/push'
@@ -25,7 +24,6 @@ function openPush({ skipUrl, docId }: PushPayload) {
 /** What the first page can do without. */
 function startRest() {
   void watchNetwork()
-  watchKeyboard()
   if (has('serviceConfig')) quietly(useOemConfig().getUDeskCommonConfigData())
 }
 

@@ -37,8 +37,6 @@ export interface AppEvents {
   /** Whoever uses the phone from now on is somebody else: the member has logged out, or another one is logging in. */
   personLeft: void
   checkEnvironmentSuccess: void
-  /** The height of the keyboard in pixels, 0 when it is closed. */
-  onKeyboardHeightChange: number
   'network-change': { isConnected: boolean, networkType: string }
   /** A call of the gateway failed in a way that the tenant should hear of. */
   callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: object }
