@@ -101,20 +101,23 @@ async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<
   const drawn = () => new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
   if (isLate) await wait(300)
   let found: string[] = []
+  let isAtEnd = false
   do {
     await wait(30)
     if (isBusy()) continue
     // What comes into sight may ask for more.
+    if (!isAtEnd) document.querySelector('.page-frame:not([aria-hidden="true"]) main')?.scrollTo({ top: 1e5, behavior: 'instant' })
+    isAtEnd = true
     await drawn()
     if (isBusy()) continue
     found = faults()
     if (!found.length || performance.now() - Math.max(start, watch.rest) > 1500) return found
-  } while (performance.now() - start < 10_000)
+  } while (performance.now() - start < 20_000)
   return [...found, 'never rests']
 }
 
 /** Pages at a time; most of the time goes by with waiting. */
-const LANES = 4
+const LANES = 3
 
 interface Walk { context: BrowserContext, urls: string[], isLate: boolean, isKnown: (url: string) => boolean }
 

@@ -11,7 +11,7 @@ export default {
     shop.members.add({ mobile: data.mobileNo, password: data.passWord, superiorUser: shop.members.byId(data.tId)?.nickname })
   },
   'POST /merchant/app/sendInvitationAuthSms': () => {},
-  'POST /api/login/h5RegistConfig': () => ({ appFileUrl: 'https://download.shop.example/demo.apk', kefuTel: '400-800-1234' }),
+  'POST /api/login/h5RegistConfig': ({ headers }) => ({ appFileUrl: `http://${headers.host}/appdown/`, kefuTel: '400-800-1234' }),
   // One of the demo's two brands is orange.
   'POST /inviteRegister/api/getRegisterConfig': ({ headers }) => headers.oemid === '100002'
     ? { RegClass: 'orange', BgPic: '/static/invite/background.png' }

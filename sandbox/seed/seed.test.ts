@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { existsSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { expect, test } from 'vitest'
 import { detail, findGoods, skusOf } from '../goods'
@@ -9,8 +9,10 @@ import { posts } from './community'
 import { goods } from './goods'
 import { groups } from './groups'
 import { levels } from './levels'
+import { notices } from './notices'
 import { pages, specialPages } from './pages'
 import { stores } from './stores'
+import { turntables } from './turntables'
 
 test('every picture that the shop names is there', () => {
   const named = JSON.stringify([goods.map(item => detail(item)), articles, posts, stores, levels, pages, specialPages]).match(/\/static\/[\w/.-]+/g)!
@@ -18,8 +20,28 @@ test('every picture that the shop names is there', () => {
   expect(missing).toEqual([])
 })
 
+const children = categories.flatMap(({ childList }) => childList.map(({ id }) => id))
+
+/** Whether there is what a page's address asks for. */
+const hasThing: Record<string, (id: string) => unknown> = {
+  'goods/goods-detail': findGoods,
+  'goods/group-goods-list': id => groups[id],
+  'goods/category-goods-list': id => [...children, ...categories.map(({ id }) => id)].find(known => known === Number(id)),
+  'article/article-detail': id => articles.find(article => article.id === Number(id)),
+  'integral/luck-draw': id => turntables.find(turntable => turntable.id === Number(id)),
+}
+
+test('no link of the shop leads nowhere', () => {
+  const routes = readFileSync('src/routes.ts', 'utf8')
+  const named = JSON.stringify([articles, notices, pages, specialPages]).replace(/\\/g, '')
+  const toPages = [...named.matchAll(/\$router:\/\/pages\/([^"?]+)(?:\?\w+=(\w+))?/g)]
+  const toMerchantPages = [...named.matchAll(/"urlType":3,"definedUrl":"(\d+)"/g)]
+  expect([toPages.length > 50, toMerchantPages.length > 5]).toEqual([true, true])
+  expect(toPages.filter(([, path = '', id = '']) => !routes.includes(`'/pages/${path}'`) || (path in hasThing && !hasThing[path]!(id))).map(([link]) => link)).toEqual([])
+  expect(toMerchantPages.map(([, id]) => id!).filter(id => !(id in pages))).toEqual([])
+})
+
 test('goods stand in a category, have a known brand and cost less than their market price', () => {
-  const children = categories.flatMap(({ childList }) => childList.map(({ id }) => id))
   for (const item of goods) {
     expect(children).toContain(item.category)
     expect(brands.map(({ brandName }) => brandName)).toContain(item.brand)
