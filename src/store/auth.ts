@@ -1,10 +1,8 @@
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
-import { isLoggedIn, session } from '@/gateway'
+import { isLoggedIn } from '@/gateway'
 
 export const useAuth = defineStore('auth', () => ({
-  storeToken: computed(() => session.token),
-  storeMerchantId: computed(() => session.merchantId),
   storeHasLogin: computed(isLoggedIn),
   /** This build lies with an app store for review: ways to spend money that its rules forbid are hidden. */
   isReview: ref(false),
