@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { openAsMember } from './login'
 import { expect, test } from './shop'
-import { tapAt } from './touch'
+import { boxOf, tapAt } from './touch'
 
 const names = (page: Page) => page.getByRole('article').getByRole('button', { name: /^(?!把)/ })
 const prices = async (page: Page) => (await page.locator('.goods-list .kit-price').allTextContents()).map(text => Number(text.replace('¥', '')))
@@ -11,6 +11,11 @@ test('a search starts from what is typed, a hot word or the history, and can be 
   await page.goto('/#/pages/search/search')
   const field = page.getByRole('textbox')
   await expect(field).toBeFocused()
+  await field.fill('酒')
+  // Its edge is its own, not the scanner's beside it.
+  const clear = await boxOf(page.getByRole('button', { name: '清空' }))
+  await tapAt(page, clear.x + clear.width - 2, clear.y + clear.height / 2)
+  await expect(field).toHaveValue('')
   await field.fill('茶')
   await page.getByRole('button', { name: '绿茶白茶' }).tap()
   await expect(field).toHaveValue('绿茶白茶')

@@ -113,12 +113,17 @@ function recording(seconds: number) {
   return { name: 'video.mp4', mimeType: 'video/mp4', buffer: Buffer.concat([head, Buffer.alloc(seconds * 8000, 128)]) }
 }
 
-test('a video is a short one', async ({ page, server }) => {
+test('a video is a short one, and needn’t be waited for', async ({ page, server }) => {
   await open(page, 'Uploaders')
   await page.getByLabel('添加视频').setInputFiles(recording(30))
   await expect(page.getByText('视频不能超过20秒')).toBeVisible()
+  server.shop.trouble('POST /app/fileUpload/imageUpload', { delay: 3000 }, 1)
   await page.getByLabel('添加视频').setInputFiles(recording(20))
-  await expect.poll(() => server.shop.uploads.length).toBe(1)
+  await page.getByRole('button', { name: '取消上传' }).tap()
+  await expect(page.getByText('添加视频')).toBeVisible()
+  await page.getByLabel('添加视频').setInputFiles(recording(20))
+  await expect(page.getByRole('button', { name: '取消上传' })).toBeHidden()
+  await expect(page.locator('video')).toBeVisible()
 })
 
 test('a choice is made by its mark, its row or the arrow keys; what is disabled stays as it is', async ({ page }) => {
