@@ -14,12 +14,18 @@ test('an article is found by its title and leads to its goods', async ({ page })
   await expect(page.getByRole('button', { name: '龙井', exact: true })).toBeVisible()
 })
 
-test('a web page opens inside the app with its whole address, a script does not', async ({ page }) => {
+test('a web page opens inside the app with its whole address but without what the app keeps, a script does not', async ({ page }) => {
   await page.route('https://elsewhere.example/**', route => route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<h1>别处</h1>' }))
   const address = 'https://elsewhere.example/page?a=1&b=%E8%8C%B6#c'
   await page.goto(`/#/pages/webview/webview?src=${encodeURIComponent(address)}`)
   await expect(page.frameLocator('iframe').getByRole('heading', { name: '别处' })).toBeVisible()
   await expect(page.locator('iframe')).toHaveAttribute('src', address)
+
+  // Another shopper may have put it on the shop's own host.
+  await page.route('**/static/trap', route => route.fulfill({ contentType: 'text/html', body: '<script>try { document.write(localStorage.length) } catch { document.write("kept out") }</script>' }))
+  await page.goto(`/#/pages/webview/webview?src=${encodeURIComponent(new URL('/static/trap', page.url()).href)}`)
+  await expect(page.frameLocator('iframe').last().getByText('kept out')).toBeVisible()
+
   await page.goto(`/#/pages/webview/webview?src=${encodeURIComponent('javascript:alert(1)')}`)
   await expect(page.getByText('这个网址打不开')).toBeVisible()
 })
