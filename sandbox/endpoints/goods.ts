@@ -14,10 +14,19 @@ const inCart = ({ shop, headers }: Call, id: unknown) => shop.members.byToken(he
   .filter(({ skuId }) => findSku(skuId)?.item.id === Number(id))
   .reduce((sum, { num }) => sum + num, 0) ?? 0
 
-/** Before 1.4 the record has no list of all that makes the goods cheaper; coupons stand in no groups, and the freight is a number. */
-const olderRecord = ({ salePromotions: _, couponList, freightInfo, ...record }: Pick<ReturnType<typeof detail>, 'salePromotions' | 'couponList' | 'freightInfo'>) => ({
-  ...record, couponList: couponList.flatMap(({ coupons }) => coupons), freightInfo: { ...freightInfo, freight: parseInt(freightInfo.freight), actId: 401 },
-})
+/**
+ * Before 1.4 the record has no list of all that makes the goods cheaper; coupons stand in no groups, the freight is a
+ * number, and goods for points have their price in money.
+ */
+function olderRecord({ salePromotions: _, couponList, freightInfo, ...record }: Record<string, any>) {
+  const withMoney = (sku: any) => sku?.actType === 17 ? { ...sku, sellPrice: sku.sellPriceOld } : sku
+  return {
+    ...record,
+    couponList: couponList.flatMap(({ coupons }: any) => coupons),
+    freightInfo: { ...freightInfo, freight: parseInt(freightInfo.freight), actId: 401 },
+    actSkuList: record.actSkuList?.map(withMoney), actMinPriceSku: withMoney(record.actMinPriceSku),
+  }
+}
 
 /** The page of goods: what it shows, and what members do there. */
 export default {

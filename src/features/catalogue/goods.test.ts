@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
+import { parseJson } from '@/lib/json'
 import { jumpTo } from '@/navigation'
 import type { GoodsRecord } from './api'
+import { tenant } from '@/tenant/profile'
 import { canGoToCart, isSoldOut, openGoods, showsMarketPrice, soldCount } from './goods'
 
 vi.mock('@/navigation', async original => ({ ...await original<object>(), jumpTo: vi.fn() }))
@@ -44,4 +46,10 @@ test('goods open by the name that their list has for them; a place where the mer
   openGoods({ id: 5 })
   openGoods({})
   expect(vi.mocked(jumpTo).mock.calls).toEqual([['/pages/goods/goods-detail?id=5&actId=']])
+})
+
+test('goods without tags open in older templates, too', () => {
+  tenant.profile.SOURCE_VERSION = '1.2.8'
+  openGoods(parseJson('{"id":6,"actId":7,"actTagList":null}'))
+  expect(vi.mocked(jumpTo)).toHaveBeenLastCalledWith('/pages/goods/goods-detail?id=6&actId=7')
 })
