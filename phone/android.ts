@@ -70,6 +70,8 @@ public class ${name} extends WechatResponseActivity {}
 `)
   }
 
+  // The scanner and the web view for web pages ask for Android 8.
+  edit(path.join(folder, 'variables.gradle'), [['minSdkVersion = 24', 'minSdkVersion = 26']])
   edit(path.join(app, 'build.gradle'), [
     ['versionCode 1', `versionCode ${versionCode(phone.VERSION)}`],
     ['versionName "1.0"', `versionName "${phone.VERSION}"`],

@@ -41,7 +41,10 @@ interface UnionAnswer { code: string }
  * of this name with these methods; each rejects when it can't be done. A package without one leaves out what needs it.
  */
 interface VendorPlugins {
-  /** Logs in with the account that the shopper has at a chat app. Nobody comes when the shopper changes their mind. */
+  /**
+   * Logs in with the account that the shopper has at a chat app. Nobody comes when the shopper changes their mind.
+   * WeChat's kit gives no more than a code: the tenant's server, which has the app's secret, tells whose it is.
+   */
   AppLogin: {
     login(options: { provider: 'weixin' | 'qq', scope: 'auth_user' }): Promise<{ user?: ChatUser }>
     /** Asks the shopper whether the shop may know their WeChat account. */
