@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import type { BrowserContext, Page, Route } from '@playwright/test'
 import type { Shop } from '../sandbox/shop'
 import { queriesFor, routes } from './everyPage'
@@ -33,9 +32,6 @@ const gateways: Record<string, { answers?: Shop['distort'], road?: (call: Route)
   'can\'t be reached': { road: call => call.abort() },
   'takes its time': { road: () => {} },
 }
-
-/** What still fails, a line for each page, gateway and shopper. The list can only shrink. */
-const known = readFileSync('e2e/odd-gateways.known', 'utf8').split('\n')
 
 interface Watch { open: number, calls: number, rest: number, faults: string[] }
 
@@ -119,10 +115,10 @@ async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<
 /** Pages at a time; most of the time goes by with waiting. */
 const LANES = 3
 
-interface Walk { context: BrowserContext, urls: string[], isLate: boolean, isKnown: (url: string) => boolean }
+interface Walk { context: BrowserContext, urls: string[], isLate: boolean }
 
 /** Opens all pages, one on the other, and tells what is wrong with which. */
-async function walk({ context, urls, isLate, isKnown }: Walk) {
+async function walk({ context, urls, isLate }: Walk) {
   const faults = new Map<string, string>()
   const left = [...urls]
   const goThrough = async (page: Page) => {
@@ -133,7 +129,7 @@ async function walk({ context, urls, isLate, isKnown }: Walk) {
       return page.evaluate(look, { url, isLate })
     }
     for (let count = 0, url; url = left.shift(); count++) {
-      let found = count % 15 && !isKnown(url) ? await page.evaluate(look, { url, isLate }) : await start(url)
+      let found = count % 15 ? await page.evaluate(look, { url, isLate }) : await start(url)
       // Once more, without what the pages before it have left.
       if (found.length) found = await start(url)
       if (found.length) faults.set(url, [...new Set(found)].join(', '))
@@ -155,18 +151,13 @@ for (const [who, member] of [['member', '86001'], ['guest', '']] as const) {
         const urls = routes
           .filter(({ personal }) => member || !personal || trouble === 'is well')
           .map(({ path }) => queries[path] ? `${path}?${queries[path]}` : path)
-        const entry = (url: string) => `${nameOf(url)}: ${trouble}, ${who}`
 
         server.shop.distort = answers
         await context.addInitScript(keepWatch)
         if (road) await context.route('**/zuul/**', road)
-        const faults = await walk({ context, urls, isLate: trouble === 'takes its time', isKnown: url => known.includes(entry(url)) })
+        const faults = await walk({ context, urls, isLate: trouble === 'takes its time' })
 
-        if (faults.size) console.log(`\nA gateway that ${trouble}, for a ${who}`)
-        for (const [url, fault] of faults) console.log(`  ${nameOf(url).padEnd(46)} ${fault}`)
-        const failed = [...faults.keys()].map(entry)
-        expect(failed.filter(entry => !known.includes(entry)), 'fail').toEqual([])
-        expect(urls.map(entry).filter(entry => known.includes(entry) && !failed.includes(entry)), 'are well again: their lines can go from odd-gateways.known').toEqual([])
+        expect([...faults].map(([url, fault]) => `${nameOf(url)}: ${fault}`)).toEqual([])
       })
     }
   })

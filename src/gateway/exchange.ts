@@ -22,8 +22,10 @@ export interface Call {
   baseUrl?: string
   /** Milliseconds until the call is given up. */
   timeout?: number
-  /** What the answer's lists and records are where it leaves them out. */
-  empty?: object
+  /** What the answer holds where it leaves something out: `{ list: [] }`. `[{ tags: [] }]` says it of each row of a list. */
+  holds?: object
+  /** The record without which the answer says nothing. */
+  needs?: string
   /** A guest is asked to log in, and nothing is sent. */
   mustLogin?: boolean
   /** Guests may ask too: the login stays as it is when the gateway refuses it. */

@@ -84,9 +84,12 @@ test('guests may ask: what they would get comes also with a login that has run o
 })
 
 test('null is as good as missing, and what a call expects is there', async () => {
-  answer(200, reply(API_CODE.success, '', { name: null, list: null, rows: [null, 1], goods: { tags: null } }))
-  const { body } = await send({ endpoint: 'GET /x', empty: { list: [], ways: [] } }, PAGE_ROAD) as { body: object }
-  expect(body).toEqual({ RSPCOD: API_CODE.success, RSPMSG: '', list: [], ways: [], rows: [1], goods: {} })
+  answer(200, reply(API_CODE.success, '', { name: null, list: null, rows: [null, 1], goods: [{ id: 1, tags: null }, { id: 2, tags: ['新'] }] }))
+  const call = { endpoint: 'GET /x', holds: { list: [], goods: [{ tags: [] }], form: { items: [] } } } as const
+  expect(await send(call, PAGE_ROAD)).toEqual({ ok: true, body: {
+    RSPCOD: API_CODE.success, RSPMSG: '', list: [], rows: [1], goods: [{ id: 1, tags: [] }, { id: 2, tags: ['新'] }], form: { items: [] },
+  } })
+  expect(await send({ ...call, needs: 'order' }, PAGE_ROAD)).toMatchObject({ ok: false, message: '暂无数据' })
 })
 
 test('an answer for a shopper who has logged out since is dropped', async () => {

@@ -5,9 +5,11 @@ export function plusXing(text: string, keepHead: number, keepTail: number, maxSt
   return text.slice(0, keepHead) + '*'.repeat(stars) + text.slice(Math.max(keepHead, text.length - keepTail))
 }
 
-/** A count as people read it: 999, 1K, 12.3K. */
-export function numFormatter(value: number, digits = 1): string {
-  const [count, unit] = value >= 1000 ? [value / 1000, 'K'] : [value, '']
+/** A count as people read it: 999, 1K, 12.3K. What the gateway has put into words already stays. */
+export function numFormatter(value: number | string, digits = 1): string {
+  const number = Number(value)
+  if (Number.isNaN(number)) return String(value)
+  const [count, unit] = number >= 1000 ? [number / 1000, 'K'] : [number, '']
   return Number(count.toFixed(digits)) + unit
 }
 

@@ -27,17 +27,17 @@ const orders = { status: 1 }
 const goodsAction = action<{ id: number }, { name: string }>('POST /goods', { entry: 'goods', key: ['id'], needsSeller: true })
 const page = (page: number) => ({ list: [{ page }], page })
 
-test('calls wait for the shop to be known and then go out as they were; meanwhile the shopper sees what is wrong', async () => {
-  const tea = goodsAction({ id: 7 })
+test('calls go out as they were once the shop is known; who waits for one hears at once that it can\'t be had now', async () => {
+  const tea = expect(goodsAction({ id: 7 })).rejects.toMatchObject({ ok: false })
   await sent[0]!.answer({}, '100001')
+  await tea
   expect(goodsAction.entry({ id: 7 })).toMatchObject({ phase: 'error', busy: false })
   void goodsAction({ id: 8 })
   expect(sent.map(({ call }) => call)).toEqual(['GET /api/shop/getSellerId', 'GET /api/shop/getSellerId'])
   await sent[1]!.answer({ sellerId: '17' })
   expect(sent.slice(2).map(({ call, body }) => [call, body])).toEqual([['POST /goods', '{"id":7}'], ['POST /goods', '{"id":8}']])
   await sent[2]!.answer({ name: '茶' })
-  expect(await tea).toEqual({ name: '茶' })
-  expect(goodsAction.entry({ id: 7 })).toMatchObject({ phase: 'success' })
+  expect(goodsAction.entry({ id: 7 })).toMatchObject({ phase: 'success', data: { name: '茶' } })
 })
 
 test('the answer to an older call never replaces that to a newer one', async () => {

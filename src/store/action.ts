@@ -1,4 +1,4 @@
-import { sellerId, send, STORE_ROAD, type Call, type Endpoint } from '@/gateway'
+import { sellerId, send, STORE_ROAD, type Call, type Endpoint, type Failure } from '@/gateway'
 import { toast } from '@/platform/toast'
 import { useEntries, type Entry } from './entries'
 
@@ -9,8 +9,8 @@ interface Row<Payload, Answer> {
   /** What the payload may leave out. */
   defaults?: Partial<Payload>
   body?: Call['body']
-  /** What the answer's lists and records are where it leaves them out. */
-  empty?: object
+  holds?: Call['holds']
+  needs?: keyof Answer & string
   /** What the call carries, where that isn't the payload as it is. */
   fill?: (payload: Payload) => Partial<Call>
   /** Makes of the gateway's answer what the app works with. */
@@ -62,18 +62,26 @@ export function action<Payload extends object, Answer extends object>(endpoint: 
   const id = (payload: Partial<Payload> = {}) => [row.entry, ...key.map(field => payload[field])].join('$')
   const entry = (payload?: Partial<Payload>) => useEntries().read(id(payload)) as Entry<Answer>
 
-  async function run(asked: Partial<Payload> = {}): Promise<Answer> {
+  function run(asked: Partial<Payload> = {}): Promise<Answer> {
     const payload = { ...defaults, ...given(asked) } as Payload
     const settle = row.entry ? useEntries().begin(id(payload), !guest) : () => {}
-    // The shopper may ask again before the shop is known; the call itself waits.
-    if (row.needsSeller) await sellerId(() => settle({ phase: 'error', error: undefined }))
+    const call = () => ask(payload, settle)
+    if (!row.needsSeller) return call()
+    // Where the shop's id can't be had the caller hears so at once; the call still goes out when it can.
+    return new Promise((resolve, reject) => void sellerId(() => {
+      settle({ phase: 'error', error: undefined })
+      reject({ ok: false, message: '' } satisfies Failure)
+    }).then(call).then(resolve, reject))
+  }
+
+  async function ask(payload: Payload, settle: (fields: Partial<Entry>) => void): Promise<Answer> {
     const outcome = await send<object>({
       endpoint,
       params: payload as Call['params'],
       data: Object.fromEntries(Object.entries(payload).filter(([name]) => !endpoint.includes(`{${name}}`))),
       body: row.body,
-      // A list may come without its items.
-      empty: defaults && 'page' in defaults ? { list: [], ...row.empty } : row.empty,
+      holds: defaults && 'page' in defaults ? { list: [], ...row.holds } : row.holds,
+      needs: row.needs,
       mustLogin: !guest,
       keepLogin: guest || row.keepLogin,
       ...row.fill?.(payload),

@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { computed, shallowRef } from 'vue'
 import { isLoggedIn, logIn, request, session, type LoginRecord } from '@/gateway'
 import { appEvents } from '@/lib/events'
+import { useLoaded } from '@/lib/loaded'
 import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { hideLoading, showLoading } from '@/platform/toast'
@@ -77,6 +78,12 @@ export const useUser = defineStore('user', () => {
     getUserInfo,
   }
 })
+
+/** The shopper's record, for pages that are nothing without it. */
+export function useShopper() {
+  const user = useUser()
+  return useLoaded(async () => user.storeUserInfo.merchantId ? user.storeUserInfo : user.getUserInfo())
+}
 
 /** Opens the shop anew for a shopper whose role has changed. */
 export async function switchIdentity() {

@@ -58,7 +58,7 @@ export const advertisingImageAction = action<object, { list: Advert[] }>(
 
 export const registerProtocolAction = action<object, { agreement: { userServicesAgreement: string, privacyStatement: string } }>(
   'GET /api/content/agreement',
-  { guest: true },
+  { needs: 'agreement', guest: true },
 )
 export const sendInvitationAuthSmsAction = action<Record<'merchantId' | 'accessId' | 'appCode' | 'userId' | 'oemId' | 'userMobile', string>>(
   'POST /merchant/app/sendInvitationAuthSms',

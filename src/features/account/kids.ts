@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { shallowRef } from 'vue'
-import { request, session } from '@/gateway'
+import { identity, request } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { formValidator } from '@/lib/validate'
 
@@ -34,7 +34,7 @@ export const useKids = defineStore('kids', () => {
   const list = shallowRef<Kid[]>([])
 
   async function load() {
-    const answer: { list: Kid[] } = await request('POST /api/exclusiveUser/getBabyList', { body: 'form', data: { merchantId: session.merchantId } })
+    const answer: { list: Kid[] } = await request('POST /api/exclusiveUser/getBabyList', { body: 'form', data: { merchantId: identity().merchantId }, holds: { list: [] } })
     return list.value = answer.list
   }
 

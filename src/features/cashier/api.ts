@@ -62,7 +62,7 @@ export interface PayOrder {
 
 export const getCashierOrderInfoAction = action<{ orderNo: Id, payTypes?: string, scene?: number }, PayOrder>(
   'POST /api/unifiedOrder/getUnifiedPayOrder/{orderNo}',
-  { body: 'form' },
+  { body: 'form', holds: { payTypeList: [] } },
 )
 
 interface OutsidePayment { orderId: Id, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }

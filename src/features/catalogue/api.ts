@@ -11,20 +11,20 @@ export interface PointChoice { sortType?: number | '', integralRange?: string }
 
 /** Goods picked one by one, in that order. */
 export const fetchPicked = (ids: Id[], { sortType = '', integralRange = '' }: PointChoice = {}): Promise<GoodsAnswer> =>
-  request(`POST ${GOODS}/getIntegralProductListByProdIds`, { body: 'form', data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange } })
+  request(`POST ${GOODS}/getIntegralProductListByProdIds`, { holds: { list: [] }, body: 'form', data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange } })
 
 interface GroupQuery extends PointChoice { page?: number, pageSize?: number, oemId?: string }
 
 /** Goods of a group that the merchant keeps. */
 export const fetchGroup = (groupId: Id, { page = 1, pageSize = 10, sortType = '', integralRange = '', oemId = '' }: GroupQuery = {}): Promise<GoodsAnswer> =>
-  request(`GET ${GOODS}/getProductListByGroupId/{groupId}/{page}/{pageSize}`, {
+  request(`GET ${GOODS}/getProductListByGroupId/{groupId}/{page}/{pageSize}`, { holds: { list: [] },
     params: { groupId, page, pageSize },
     query: { sortType, integralRange, oemId },
   })
 
 /** Goods that the shopper may like. */
 export const fetchLiked = (page: number, pageSize: number): Promise<GoodsAnswer> =>
-  request(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, { params: { page, pageSize } })
+  request(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, { holds: { list: [] }, params: { page, pageSize } })
 
 /** Goods as every list shows them. Amounts are in cents. */
 export interface GoodsRecord {
@@ -150,7 +150,7 @@ export const listCategoryAction = action<object, { categoryList: Category[] }>(
 )
 export const listSideBarCategoryAction = action<object, { categoryList: Category[] }>(
   'GET /api/shop/getCategoryList/3',
-  { entry: 'categorySideBar', ...open },
+  { holds: { categoryList: [] }, entry: 'categorySideBar', ...open },
 )
 
 /** What a goods list can be filtered by, given how it is filtered now. */

@@ -45,10 +45,10 @@ export const fetchCommentCounts = (prodId: Id): Promise<CommentCounts> =>
 
 /** `filter`: 0 all, 1 good, 2 middling, 3 bad, 4 with pictures, 5 with a video, 6 the newest. */
 export const fetchComments = (prodId: Id, page: number, pageSize: number, filter: number): Promise<Answer<Comment>> =>
-  request('GET /api/shop/getProductCommentList/{prodId}/{page}/{pageSize}/{filter}', { params: { prodId, page, pageSize, filter } })
+  request('GET /api/shop/getProductCommentList/{prodId}/{page}/{pageSize}/{filter}', { holds: { list: [] }, params: { prodId, page, pageSize, filter } })
 
 export const fetchReplies = (commentId: Id, page: number, pageSize: number): Promise<Answer<Reply>> =>
-  request('GET /api/shop/getCommentReplyList/{commentId}/{page}/{pageSize}', { params: { commentId, page, pageSize } })
+  request('GET /api/shop/getCommentReplyList/{commentId}/{page}/{pageSize}', { holds: { list: [] }, params: { commentId, page, pageSize } })
 
 export const saveReply = (commentId: Id, replyContent: string) =>
   request('POST /api/shop/saveCommmentReply', { body: 'form', data: { commentId, replyContent } })

@@ -21,7 +21,7 @@ export interface PostQuery {
 
 async function known(answer: Promise<PageAnswer<Post>>): Promise<PageAnswer<Post>> {
   const { list, totalSize } = await answer
-  return { list: list.map(knownPost), totalSize }
+  return { list: (list ?? []).map(knownPost), totalSize }
 }
 
 export const fetchPosts = (page: number, pageSize: number, { orderType = 1, ...query }: PostQuery = {}) =>
@@ -41,7 +41,7 @@ export const fetchPostsOf = (userId: string, page: number, pageSize: number) =>
   known(request('GET /api/community/getNewContent/{page}/{pageSize}', { params: { page, pageSize }, query: { userId } }))
 
 export async function fetchPost(id: Id) {
-  const { communityDetail }: { communityDetail: Post } = await request('GET /api/community/getCommunityDetail/{id}', { params: { id } })
+  const { communityDetail }: { communityDetail: Post } = await request('GET /api/community/getCommunityDetail/{id}', { needs: 'communityDetail', params: { id } })
   return knownPost(communityDetail)
 }
 
@@ -74,7 +74,7 @@ export interface Comment {
 export const fetchComments = (
   page: number, pageSize: number, commentObjectId: Id, commentId: Id = '',
 ): Promise<PageAnswer<Comment> & { commentCount?: number }> =>
-  request('GET /api/community/comment/list/{page}/{pageSize}', {
+  request('GET /api/community/comment/list/{page}/{pageSize}', { holds: { list: [] },
     params: { page, pageSize }, query: { commentId, commentObjectId },
   })
 
@@ -95,7 +95,7 @@ export const fetchTopics = async (topicContent: string) =>
   (await request<{ topicList?: Topic[] }>('GET /api/community/getTopTopicList', { query: { topicContent } })).topicList ?? []
 
 export async function fetchTopic(topicId: Id): Promise<Topic> {
-  const { topicDetail }: { topicDetail: Topic } = await request('GET /api/community/getTopicDetail/{topicId}', { params: { topicId } })
+  const { topicDetail }: { topicDetail: Topic } = await request('GET /api/community/getTopicDetail/{topicId}', { needs: 'topicDetail', params: { topicId } })
   return { ...topicDetail, topicId }
 }
 

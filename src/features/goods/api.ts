@@ -46,7 +46,7 @@ export const getChannelCode = (name: string) =>
 
 export interface ShippingRule { name: string, deliveryType: number, detail: string }
 export const getPostageSpecification = (actId: Id) =>
-  request<{ list: ShippingRule[], explain: string }>('GET /api/shop/getPostageSpecification/{actId}', { params: { actId } })
+  request<{ list: ShippingRule[], explain: string }>('GET /api/shop/getPostageSpecification/{actId}', { holds: { list: [] }, params: { actId } })
 
 export const saveUserTrackAction = action<{ prodId: Id }>(
   'GET /api/shop/saveUserTrack/{prodId}',

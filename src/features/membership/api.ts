@@ -84,7 +84,7 @@ export interface Turntable {
 
 export interface Winner { mobile: string, prizeValue: string, createTime: string | number }
 
-export const getTurntableDetail = (id: string): Promise<Turntable> => request('GET /api/point/turntableDetail/{id}', { params: { id } })
+export const getTurntableDetail = (id: string): Promise<Turntable> => request('GET /api/point/turntableDetail/{id}', { needs: 'info', holds: { prizeList: [] }, params: { id } })
 export const getListOfWinners = (id: string): Promise<{ list?: Winner[] }> => request('GET /api/point/getListOfWinners/{id}', { params: { id } })
 export const doLottery = (id: string): Promise<{ prize: { id: Id, recordId: Id } }> => request('POST /api/point/doLottery/{id}', { params: { id } })
 

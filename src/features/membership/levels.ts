@@ -5,7 +5,7 @@ import { PAGED, type Page, type Paging } from '@/store/pages'
 export interface OemLevel { levelId: Id, levelCode: string, levelName: string, levelType: Id, imgPath: string }
 export const getUserLevelListAction = action<object, { oemUserLevelList: OemLevel[] }>(
   'POST /userCenter/app/getOemUserLevelList',
-  { body: 'envelope' },
+  { holds: { oemUserLevelList: [] }, body: 'envelope' },
 )
 
 export interface Upgrade {
@@ -46,7 +46,7 @@ export const applicationOrderAction = action<LevelApplication>(
 )
 
 /** Buys a level; the `orderId` "-1" means that nothing is left to pay. */
-export const buyUserLevelOrderAction = action<{ toLevelCode: string, month: number }, { orderId: string, payType: string }>(
+export const buyUserLevelOrderAction = action<{ toLevelCode: string, month: number }, { orderId: string, payType?: string }>(
   'POST /oemUserLevelOrder/api/createOemUserLevelOrderV2',
   { body: 'form' },
 )

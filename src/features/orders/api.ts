@@ -3,7 +3,7 @@ import { action, type Id } from '@/store/action'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 import type { OrderDetail } from './detail'
 
-export const fetchOrder = (id: Id): Promise<OrderDetail> => request('GET /api/shop/orderDetail/{id}', { params: { id }, mustLogin: true })
+export const fetchOrder = (id: Id): Promise<OrderDetail> => request('GET /api/shop/orderDetail/{id}', { needs: 'order', holds: { goods: [] }, params: { id }, mustLogin: true })
 
 export interface Comment {
   orderProductId: Id
@@ -20,7 +20,7 @@ export const saveComments = (comments: Comment[]) => request('POST /api/shop/sav
 interface Inquiry { jump?: Id, chatRoom?: string, orgAppId?: string, patientId?: Id, id?: Id, success?: Id }
 
 /** What a doctor was asked for an order of medicine. */
-export const getInquiry = (id: Id): Promise<{ data: Inquiry }> => request('GET /api/medicine/findInquiryInfoByOrderId/{id}', { params: { id }, mustLogin: true })
+export const getInquiry = (id: Id): Promise<{ data: Inquiry }> => request('GET /api/medicine/findInquiryInfoByOrderId/{id}', { needs: 'data', params: { id }, mustLogin: true })
 
 /** -1 stands for any. */
 export interface OrderFilter { status: Id, isComment: Id, deliveryStatus: Id }
@@ -62,7 +62,7 @@ export interface OrderRecord {
 
 export const listStoreOrderAction = action<Paging & OrderFilter, Page<OrderRecord>>(
   'GET /api/shop/orderList/{status}/{isComment}/{deliveryStatus}/{page}/{pageSize}',
-  { defaults: PAGED },
+  { holds: { list: [{ goods: [] }] }, defaults: PAGED },
 )
 
 /** "1" confirms receipt, "2" cancels, "3" deletes. */
@@ -97,7 +97,7 @@ export interface GroupInfo {
   marketShareConfig?: { shareTitle?: string, shareSubTitle?: string, actEndTime?: string }
 }
 
-export const groupOrderInfoAction = action<{ orderId: Id }, GroupInfo>('GET /api/groupShop/groupOrderInfo/{orderId}', {
+export const groupOrderInfoAction = action<{ orderId: Id }, GroupInfo>('GET /api/groupShop/groupOrderInfo/{orderId}', { needs: 'shopGroupInf', holds: { goods: [], list: [] },
   needsSeller: true,
 })
 

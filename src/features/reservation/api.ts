@@ -26,7 +26,7 @@ export interface ReviewForm {
 }
 
 export const getReserveFormConfigInfo = async (id: Id) =>
-  (await request<{ result: ReviewForm }>('GET /api/appoint/getReserveFormInfo/{id}', { params: { id } })).result
+  (await request<{ result: ReviewForm }>('GET /api/appoint/getReserveFormInfo/{id}', { needs: 'result', params: { id } })).result
 
 export const postOnlyFormApi = (data: Payload) => request<{ checkStatus?: number }>('POST /api/appoint/saveGoodsAppointOrderOnlyForm', { data })
 
@@ -51,7 +51,7 @@ export interface Lottery extends Opening {
 }
 
 export const getGoodsAppointV2Api = async (appointInfoId: Id, orderId: string) =>
-  (await request<{ result: Lottery }>('POST /api/appoint/getAppointOderDetail', { data: { appointInfoId, orderId } })).result
+  (await request<{ result: Lottery }>('POST /api/appoint/getAppointOderDetail', { needs: 'result', data: { appointInfoId, orderId } })).result
 
 export const postSaveGoodsAppointOrderV2Api = (data: Payload) => request<{ orderId: string }>('POST /api/appoint/saveGoodsAppointOrderV2', { data })
 
@@ -77,7 +77,7 @@ export interface ReservationRecord {
 }
 
 export async function fetchReservations(page: number, size: number) {
-  const { result } = await request<{ result: { result: ReservationRecord[], count: number } }>('GET /api/appoint/getAppointOrderListPage/{page}/{size}', { params: { page, size } })
+  const { result } = await request<{ result: { result: ReservationRecord[], count: number } }>('GET /api/appoint/getAppointOrderListPage/{page}/{size}', { holds: { result: { result: [] } }, params: { page, size } })
   return { list: result.result, totalSize: result.count }
 }
 
@@ -137,7 +137,7 @@ export interface AppointConfig {
   paramList: AppointParameter[]
 }
 
-export const appointConfigActions = action<{ appointId: Id }, { appointConfig: AppointConfig }>('GET /api/appoint/getAppointConfig/{appointId}')
+export const appointConfigActions = action<{ appointId: Id }, { appointConfig: AppointConfig }>('GET /api/appoint/getAppointConfig/{appointId}', { needs: 'appointConfig', holds: { appointConfig: { paramList: [] } } })
 
 /** A value that can be booked: a time slot, an option or goods. */
 export interface BookingValue { id: Id, startTime?: string, endTime?: string, valName?: string, prodId?: Id, prodName?: string, masterImgUrl?: string }
@@ -157,7 +157,7 @@ export interface BookingTimes {
   numList?: { pathCn: string, joinNum: number }[]
 }
 
-export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: BookingTimes }>('GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}')
+export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: BookingTimes }>('GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}', { needs: 'sellerConfig', holds: { sellerConfig: { itemList: [{ configValList: [] }] } } })
 
 interface Booking {
   appointConfigId: Id
@@ -198,6 +198,6 @@ export interface BookingRecord {
   paramValList?: { userDefinedName: string, value: string, configType: Id, configNameType: Id }[]
 }
 
-export const appointOrderActions = action<{ appointId: Id }, { orderList: BookingRecord[] }>('GET /api/appoint/getAppointOrder/{appointId}')
+export const appointOrderActions = action<{ appointId: Id }, { orderList: BookingRecord[] }>('GET /api/appoint/getAppointOrder/{appointId}', { holds: { orderList: [] } })
 
 export const appointCancelActions = action<{ orderId: Id }>('GET /api/appoint/cancelAppointOrder/{orderId}')

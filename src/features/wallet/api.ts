@@ -13,7 +13,7 @@ export const giveEarnings = (data: { receiveMobile: string, smsCode: string, amt
 /** Where earnings can go: "0" a bank card, "1" Alipay. */
 export type CashMode = '0' | '1'
 export const fetchCashTypes = (): Promise<{ list: { cashMode: CashMode }[] }> =>
-  request('POST /merchantAccount/app/getMerchantCashTypeList', { body: envelope })
+  request('POST /merchantAccount/app/getMerchantCashTypeList', { holds: { list: [] }, body: envelope })
 
 interface Withdrawn { cashAmt: number, cashFee: number, cashActualAmt: number }
 export const withdraw = (data: { cashAmt: string, cashMode: CashMode, accountId: Id }): Promise<Withdrawn> =>

@@ -20,12 +20,12 @@ type Source = 0 | 2
 
 interface Asked { source: Source, payAmt?: number, remark?: string }
 
-export const saveOfflinePayCodeAction = action<Asked & { payType?: string }, { qrcode: PayCode }>('POST /api/offlinePay/saveOfflinePayQrcode')
+export const saveOfflinePayCodeAction = action<Asked & { payType?: string }, { qrcode: PayCode }>('POST /api/offlinePay/saveOfflinePayQrcode', { needs: 'qrcode' })
 export const saveOfflinePayOrderAction = action<Asked & { qrcodeId: Id }, { orderId: Id, payType: string }>(
   'POST /api/offlinePay/saveOfflinePayOrder',
   { quiet: true },
 )
-export const getQrcodeAction = action<{ qrcodeId: Id }, { qrcode: PayCode }>('GET /api/offlinePay/getQrcode/{qrcodeId}')
+export const getQrcodeAction = action<{ qrcodeId: Id }, { qrcode: PayCode }>('GET /api/offlinePay/getQrcode/{qrcodeId}', { needs: 'qrcode' })
 
 export const saveUnifiedPayOrderAction = action<{ qrcodeId: Id }, { payOrderId: Id }>(
   'POST /api/offlinePay/saveUnifiedPayOrder',
