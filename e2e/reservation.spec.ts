@@ -100,12 +100,49 @@ test('a time is booked, and what is full cannot be', async ({ page }) => {
   await page.getByRole('textbox', { name: '称呼' }).fill('林小满')
   await expect(page.getByRole('button', { name: /14:00~15:30\s*已满/ })).toBeDisabled()
   await page.getByRole('button', { name: '10:00~11:30' }).tap()
+  // What was chosen in one shop says nothing in another.
+  await page.getByText('门店选择').tap()
+  await page.getByRole('option', { name: /良渚店/ }).tap()
+  await page.getByRole('button', { name: /确/ }).last().tap()
+  await expect(page.getByRole('button', { name: '10:00~11:30' })).toBeHidden()
+  await expect(page.getByRole('button', { name: '确定预约' })).toBeDisabled()
+  await page.getByRole('button', { name: '13:00~14:30' }).tap()
   await page.getByRole('button', { name: '确定预约' }).tap()
-  await expect(page.getByText(/预约时间：.*10:00~11:30/)).toBeVisible()
+  await expect(page.getByText(/预约时间：.*13:00~14:30/)).toBeVisible()
   await page.getByRole('button', { name: '查看核销券' }).tap()
   await expect(page.getByRole('img', { name: '核销码' })).toBeVisible()
   await page.goto('/#/pages/belong-to-mine/appointOrder?appointId=701')
   await page.getByRole('button', { name: '取消预约' }).tap()
   await page.getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('预约已取消')).toBeVisible()
+})
+
+test('forms that ask for little can be sent, too', async ({ page, server }) => {
+  const sent = () => server.shop.reservations.of('86001').map(({ appointInfoId }) => appointInfoId)
+  // No questions, and an agreement without a title.
+  await openForm(page, 407)
+  await page.getByRole('button', { name: '报名观礼' }).tap()
+  await expect(page.getByText('请阅读并同意预约协议')).toBeVisible()
+  await page.getByText('我已阅读并同意').tap()
+  await page.getByRole('button', { name: '报名观礼' }).tap()
+  await page.getByRole('button', { name: '我知道了' }).tap()
+
+  // Goods with nothing to choose.
+  await openForm(page, 408)
+  await page.getByRole('textbox', { name: '验证码' }).fill('tea8')
+  await page.getByRole('button', { name: '预约盖碗' }).tap()
+  await page.getByRole('button', { name: '我知道了' }).tap()
+
+  // A draw that wants an address alone.
+  await openForm(page, 409)
+  await expect(page.getByText('林小满 13800138000')).toBeVisible()
+  await page.getByRole('button', { name: '登记抽签' }).tap()
+  await page.getByRole('button', { name: '确认登记' }).tap()
+  await expect(page.getByText('登记成功 抽签码+1')).toBeVisible()
+  expect(sent()).toEqual([607, 606, 605])
+
+  await page.goto('/#/pages/belong-to-mine/appointConfig?appointId=702')
+  await page.getByRole('button', { name: '10:00~11:30' }).tap()
+  await page.getByRole('button', { name: '确定预约' }).tap()
+  await expect(page.getByText(/预约时间：.*10:00~11:30/)).toBeVisible()
 })

@@ -6,12 +6,20 @@ import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 import type { Reservation } from '../reservations'
 import { moment } from '../seed/activities'
 import { toPage } from '../seed/pages/design'
-import { goodsOf } from '../seed/pages/reservations'
+import { FORM, goodsOf } from '../seed/pages/reservations'
 
 const STORES = [{ saleroomId: 1, saleroomName: '云起茶舍 · 满觉陇店', sellerConfigId: 11 }, { saleroomId: 2, saleroomName: '云起茶舍 · 良渚店', sellerConfigId: 12 }]
 const SLOTS = [['10:00', '11:30'], ['14:00', '15:30'], ['16:00', '17:30']]
+/** The second shop is a small one: it takes guests on fewer days and at other times. */
+const SMALL = { id: '2', days: 3, slots: [['13:00', '14:30'], ['15:00', '16:30']] }
+/** Whoever comes to look around is asked nothing. */
+const VISIT = '702'
 
-const gift = goodsOf(9014)
+/** What can be won, by the draw. The bowl has one kind, and who wants it is asked nothing. */
+const prizes: Record<string, { goods: ReturnType<typeof goodsOf>, asks: object }> = {
+  [FORM.giftBoxDraw]: { goods: goodsOf(9014), asks: { keyList: [] } },
+  [FORM.bowlDraw]: { goods: goodsOf(9019), asks: { keyList: null } },
+}
 const COST = 100
 
 /** The signs of the picture code; people read them from the picture. */
@@ -68,11 +76,12 @@ export default {
     const own = member && shop.reservations.ownFor(member.userId, appointInfoId)
     const asked = shop.reservations.find(orderId)
     const asker = asked && shop.members.byId(asked.userId)
+    const { goods: { item, img, skuKeys, skuList }, asks } = prizes[appointInfoId]!
     return {
       result: {
         ...shop.reservations.standing(appointInfoId, member?.userId),
-        formItem: { formType: 3, infVal: gift.item.id, showDrawCodeNum: 3, keyList: [], skuKeys: gift.skuKeys, skuList: gift.skuList },
-        goodsData: { name: gift.item.name, img: gift.img }, integral: COST, integralSelUrlDetail: toPage('/pages/integral/integral-center'),
+        formItem: { formType: 3, infVal: item.id, showDrawCodeNum: 3, ...asks, skuKeys, skuList },
+        goodsData: { name: item.name, img }, integral: COST, integralSelUrlDetail: toPage('/pages/integral/integral-center'),
         userId: asker?.merchantId, thirdUrl: asker?.head, orderId: asked ? String(asked.id) : '', assistantOrderId: own ? String(own.id) : '',
         isAssistant: Number(!!member && !!asked?.helpers.includes(member.userId)), isMax: Number(!!asked && asked.helpers.length >= 5),
         codeList: member ? shop.reservations.codesOf(member.userId, appointInfoId) : [],
@@ -110,8 +119,8 @@ export default {
     own.status = 7
   },
 
-  'GET /api/appoint/getAppointConfig/{id}': () => ({
-    appointConfig: {
+  'GET /api/appoint/getAppointConfig/{id}': ({ params }) => ({
+    appointConfig: params.id === VISIT ? { appointTitle: '茶园参观', formStyle: 1, selSaleroomStatus: 0, paramList: null } : {
       appointTitle: '茶席体验', headExplain: '<p>由茶师带着喝三款当季茶，约 90 分钟，每席最多 6 人。</p>', footExplain: '<p>迟到 15 分钟席位将让给候补，谢谢理解。</p>',
       formStyle: 1, formBackType: '1', formBackVai: '#ffffff', selSaleroomStatus: 1, saleroomList: STORES, excludeWeekendsStatus: 0,
       paramList: [
@@ -120,13 +129,14 @@ export default {
       ],
     },
   }),
-  'GET /api/appoint/getSellerConfig/{id}/{store}': () => ({
-    sellerConfig: {
-      startDate: moment(Date.now() + 86_400_000).slice(0, 10), endDate: moment(Date.now() + 7 * 86_400_000).slice(0, 10),
-      itemList: [{ fieldName: '时段', fieldType: 1, configValList: SLOTS.map(([startTime, endTime], id) => ({ id: id + 1, startTime, endTime })) }],
-      numList: SLOTS.map(([start, end], index) => ({ pathCn: `${start}~${end}`, joinNum: index === 1 ? 0 : 4 })),
-    },
-  }),
+  'GET /api/appoint/getSellerConfig/{id}/{store}': ({ params }) => {
+    const { days, slots } = params.store === SMALL.id ? SMALL : { days: 7, slots: SLOTS }
+    return { sellerConfig: {
+      startDate: moment(Date.now() + 86_400_000).slice(0, 10), endDate: moment(Date.now() + days * 86_400_000).slice(0, 10),
+      itemList: [{ fieldName: '时段', fieldType: 1, configValList: slots.map(([startTime, endTime], id) => ({ id: id + 1, startTime, endTime })) }],
+      numList: slots.map(([start, end], index) => ({ pathCn: `${start}~${end}`, joinNum: index === 1 ? 0 : 4 })),
+    } }
+  },
   'POST /api/appoint/saveAppointOrder': call => {
     const { appointConfigId, ...booking } = call.data
     call.shop.reservations.add(caller(call).userId, appointConfigId, 0, 0, booking)
@@ -138,7 +148,7 @@ export default {
       orderList: await Promise.all(bookings.map(async own => ({
         ...own, orderNo: `B${own.id}`, orderStatus: own.status === 7 ? 2 : own.status, canCancel: 1, custName: member.nickname, custMobile: member.mobile,
         storeInfo: STORES.find(({ saleroomId }) => saleroomId === Number(own.saleroomId))?.saleroomName,
-        paramValList: own.answers.map(answer => ({ ...answer, configType: 1 })),
+        paramValList: own.answers.length ? own.answers.map(answer => ({ ...answer, configType: 1 })) : null,
         couponCode: own.status === 7 ? '' : await QRCode.toDataURL(`B${own.id}`, { width: 750, margin: 3 }),
       }))),
     }

@@ -88,5 +88,7 @@ export const special: Seed[] = [
   forPoints('toothbrush', { id: 9015, name: '积分兑换 竹柄软毛牙刷', usp: '攒几天签到就够了', price: 990, market: 1500, specs: { 颜色: { 原竹: 0 } } }, 200),
   forPoints('mug', { id: 9016, name: '积分兑换 磨砂釉马克杯', usp: '一人一只，配你的早晨', price: 4900, market: 6900, specs: { 颜色: { 米白: 0, 青灰: 0 } } }, 1500),
   forPoints('candle', { id: 9017, name: '积分兑换 松间香薰蜡烛', usp: '点一支，像走进松林', price: 12800, market: 16800, specs: { 香型: { 雪松: 0 } } }, 2000, 1990),
+  // One of its kind: nothing to choose.
+  like('mug', { id: 9019, name: '柴烧盖碗 一窑一只', usp: '开窑才知道颜色', price: 26800, market: 32800, specs: {}, record: () => ({ saleType: 6 }) }),
   forPoints('soap', { id: 9018, name: '积分兑换 艾草手工皂', usp: '冷制四十天', price: 1900, market: 2900, specs: { 香型: { 艾草: 0 } } }, 300),
 ]

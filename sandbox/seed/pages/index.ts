@@ -3,7 +3,7 @@ import { discover, stories, tea, wares } from './discover'
 import home from './home'
 import goodsShowcase from './goodsShowcase'
 import pointShop from './pointShop'
-import { coffeeClass, giftBoxDraw, partners, visit } from './reservations'
+import { bowlDraw, bowlOrder, coffeeClass, giftBoxDraw, kiln, partners, visit } from './reservations'
 import { about, category, live, tasks, userCenter } from './service'
 import springTea from './springTea'
 import showcase from './showcase'
@@ -33,4 +33,7 @@ export const pages: Record<string, SeedPage> = {
   404: { title: '手冲咖啡体验课', json: coffeeClass },
   405: { title: '四时礼盒 限量抽签', json: giftBoxDraw },
   406: { title: '成为合作茶舍', json: partners },
+  407: { title: '柴烧开窑', json: kiln },
+  408: { title: '预约盖碗', json: bowlOrder },
+  409: { title: '盖碗抽签', json: bowlDraw },
 }

@@ -2,7 +2,7 @@ import { detail, findGoods, picture } from '../../goods'
 import { banner, design, pictures, reservation, title, toMerchantPage, toPage } from './design'
 
 /** Reservations by the ids of their forms. */
-export const FORM = { visit: 601, coffeeClass: 602, giftBoxDraw: 603, partners: 604 }
+export const FORM = { visit: 601, coffeeClass: 602, giftBoxDraw: 603, partners: 604, kiln: 605, bowl: 606, bowlDraw: 607 }
 
 /** The goods that a form is about, and their kinds. */
 export function goodsOf(id: number) {
@@ -25,8 +25,10 @@ export const visit = design({ title: '预约到店', bgColor: '#f6f3ee' }, [
     agreementStatus: 1, agreementName: '到店须知', agreementContent: '&lt;p&gt;请提前 10 分钟到店，茶席保留 15 分钟。&lt;/p&gt;',
   }, { submitText: '预约到店' }),
   title('茶席体验 · 按时段预约', toPage('/pages/belong-to-mine/appointConfig?appointId=701'), { type: 2, spaceLineColor: '#2f6b4f' }),
+  title('茶园参观 · 随到随看', toPage('/pages/belong-to-mine/appointConfig?appointId=702'), { type: 2, spaceLineColor: '#2f6b4f' }),
   title('手冲咖啡体验课', toMerchantPage(404), { type: 2, spaceLineColor: '#2f6b4f' }),
   title('四时礼盒 限量抽签', toMerchantPage(405), { type: 2, spaceLineColor: '#2f6b4f' }),
+  title('柴烧开窑 报名观礼', toMerchantPage(407), { type: 2, spaceLineColor: '#2f6b4f' }),
   title('成为合作茶舍', toMerchantPage(406), { type: 2, spaceLineColor: '#2f6b4f' }),
 ])
 
@@ -45,6 +47,26 @@ export const coffeeClass = design({ title: '手冲咖啡体验课', bgColor: '#f
 export const giftBoxDraw = design({ title: '四时礼盒 限量抽签', bgColor: '#f5f1ea' }, [
   pictures(1, [{ img: '/static/pages/gift.webp' }], { pagePadding: 0 }),
   reservation({ formType: 3, appointInfoId: FORM.giftBoxDraw }, { submitText: '登记抽签' }),
+])
+
+const bowl = goodsOf(9019)
+
+/** Nothing is asked, and the agreement has no title. */
+export const kiln = design({ title: '柴烧开窑', bgColor: '#f6f3ee' }, [
+  pictures(1, [{ img: bowl.img }], { pagePadding: 0 }),
+  reservation({ formType: 1, appointInfoId: FORM.kiln, agreementStatus: 1, agreementContent: '&lt;p&gt;开窑温度高，请听从师傅安排，儿童需家长陪同。&lt;/p&gt;' }, { submitText: '报名观礼' }),
+  title('看中了盖碗？先预约', toMerchantPage(408), { type: 2, spaceLineColor: '#2f6b4f' }),
+  title('也可以抽签', toMerchantPage(409), { type: 2, spaceLineColor: '#2f6b4f' }),
+])
+
+/** There is one kind of these goods. */
+export const bowlOrder = design({ title: '预约盖碗', bgColor: '#f6f3ee' }, [
+  pictures(1, [{ img: bowl.img }], { pagePadding: 0 }),
+  reservation({ formType: 2, appointInfoId: FORM.bowl, prodId: bowl.item.id, prodName: bowl.item.name, skuList: bowl.skuList }, { submitText: '预约盖碗' }),
+])
+
+export const bowlDraw = design({ title: '盖碗抽签', bgColor: '#f6f3ee' }, [
+  reservation({ formType: 3, appointInfoId: FORM.bowlDraw }, { submitText: '登记抽签' }),
 ])
 
 export const partners = design({ title: '成为合作茶舍', bgColor: '#f6f3ee' }, [

@@ -30,7 +30,13 @@ export interface ItemDefinition {
 
 export interface FormItem extends ItemDefinition { options: string[], value: string }
 
-export interface Sku { id: Id, specPath: string, stock: number, skuName: string }
+export interface Sku {
+  id: Id
+  /** The ids of its values, joined by ">"; goods of one kind have none. */
+  specPath?: string
+  stock: number
+  skuName: string
+}
 
 /** A form as a merchant's page holds it. */
 export interface FormRecord {
