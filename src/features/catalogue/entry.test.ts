@@ -4,7 +4,7 @@ import { appEvents } from '@/lib/events'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
 import { creditEntry } from './credit'
-import { readEntry } from './entry'
+import { goodsCall, readEntry } from './entry'
 
 it.each([
   [{ id: '5', shareUserId: '86', actId: '7', room_id: '3' }, { prodId: '5', shareUserId: '86', actId: '7', roomId: '3', selectAct: '1' }],
@@ -38,4 +38,13 @@ it('credits nobody but the channel of a printed code before 1.3', async () => {
   await logIn({ token: 't', merchantId: '1' })
   creditEntry(readEntry({ scene: 'id=5&suid=86&chl=c1' }), true)
   expect([sharers, storage.get('channel')]).toEqual([[], 'c1'])
+})
+
+it.each([
+  ['1.3.1', 'actId clientType shareMerchantId'],
+  ['1.3.5', 'actId clientType roomId shareMerchantId'],
+  ['1.4.4', 'actId clientType requestId roomId scene selectAct shareMerchantId'],
+] as const)('asks for goods as template %s does', (version, fields) => {
+  tenant.profile.SOURCE_VERSION = version
+  expect(Object.keys(goodsCall({ prodId: 5 }).query).sort().join(' ')).toBe(fields)
 })

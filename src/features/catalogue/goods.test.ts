@@ -48,8 +48,12 @@ test('goods open by the name that their list has for them; a place where the mer
   expect(vi.mocked(jumpTo).mock.calls).toEqual([['/pages/goods/goods-detail?id=5&actId=']])
 })
 
-test('goods without tags open in older templates, too', () => {
-  tenant.profile.SOURCE_VERSION = '1.2.8'
-  openGoods(parseJson('{"id":6,"actId":7,"actTagList":null}'))
-  expect(vi.mocked(jumpTo)).toHaveBeenLastCalledWith('/pages/goods/goods-detail?id=6&actId=7')
+test.each([
+  ['1.2.8', '{"id":6,"actId":7,"actTagList":null}', 'id=6&actId=7'],
+  ['1.3.5', '{"id":6,"cardType":-1}', 'id=6&actId=&isFromnItegral=true'],
+  ['1.4.4', '{"id":6,"cardType":-1}', 'id=6&actId='],
+] as const)('in template %s goods with %s open with %s', (version, goods, query) => {
+  tenant.profile.SOURCE_VERSION = version
+  openGoods(parseJson(goods))
+  expect(vi.mocked(jumpTo)).toHaveBeenLastCalledWith(`/pages/goods/goods-detail?${query}`)
 })
