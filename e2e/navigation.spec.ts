@@ -51,6 +51,24 @@ test('going back closes what lies over a tab, and stays in the app', async ({ pa
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
 })
 
+test('whoever has read on in a web page finds the app as it was, and the way back from there', async ({ page }) => {
+  await page.route('https://news.example/**', route => route.fulfill({ contentType: 'text/html', body: `<a href="/${Math.random()}">Read on</a>` }))
+  await page.goto('/')
+  await page.evaluate(() => { location.hash = `#/pages/webview/webview?src=${encodeURIComponent('https://news.example/')}` })
+  const link = page.frameLocator('iframe').getByText('Read on')
+  for (let pages = 0; pages < 2; pages++) {
+    const before = await link.getAttribute('href')
+    await link.tap()
+    await expect(link).not.toHaveAttribute('href', before!)
+  }
+  await page.getByRole('button', { name: '返回' }).tap()
+  await page.getByRole('button', { name: '搜樱桃' }).tap()
+  await expect(page).toHaveURL(/search$/)
+  await page.goBack()
+  await expect(page).toHaveURL(/index\/index$/)
+  await expect(page.getByRole('navigation', { name: '主导航' })).toBeVisible()
+})
+
 test('a page is drawn aside from the edge, or springs back', async ({ page }) => {
   await page.goto('/#/pages/search/search')
   const heading = page.getByRole('heading', { name: '搜索', exact: true })

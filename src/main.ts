@@ -1,7 +1,7 @@
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './app/App.vue'
-import ComingSoon from './app/ComingSoon.vue'
+import NotFound from './app/NotFound.vue'
 import { launchPage } from './app/splashAdvert'
 import { startApp } from './app/start'
 import { installWidgets } from './builder/registry'
@@ -17,7 +17,7 @@ import { widgets } from './widgets'
 document.documentElement.dataset.theme = tenant.profile.THEME
 
 const app = createApp(App).use(createPinia())
-installRoutes(routes, ComingSoon)
+installRoutes(routes, NotFound)
 installWidgets(widgets)
 // What a clerk's code names has an address of its own, which phones' cameras open.
 if (location.hash.startsWith('#/third-pay?')) location.replace(location.hash.replace('third-pay', 'pages/under-cashier/UnderCashierThirdPay'))

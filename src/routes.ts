@@ -10,7 +10,7 @@ const cart = page('features/cart/pages/Cart')
 const community = page('features/community/pages/CommunityHome')
 const pageById = page('builder/pages/PageById')
 
-/** Every page of the app. A page without a screen says that it is coming. */
+/** Every page of the app. */
 export const routes: Route[] = [
   // Start
   { path: '/pages/ad/ad-splash', bare: true, component: Splash },

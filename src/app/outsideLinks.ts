@@ -47,6 +47,9 @@ export function openLaunchLink(link: string): boolean {
   return true
 }
 
+/** Stays on the clipboard of a phone that doesn't let it go. */
+let followed: string | undefined
+
 /** Reads what a share page or another shopper put on the clipboard: the channel they come from, or a goods link. */
 export async function followClipboard() {
   const text = await readClipboard()
@@ -57,6 +60,11 @@ export async function followClipboard() {
     if (/^chl=.*$/.test(text)) await clearClipboard()
     if (shareUserId) userRelationHandle({ shareUserId })
   }
-  // A copied link stays on the clipboard, so it is followed once.
-  else if (text && text !== storage.get('followedLink') && openLaunchLink(text)) storage.set('followedLink', text)
+  // What has been followed is taken off the clipboard: copied again, it is followed again.
+  if (text !== followed && openLaunchLink(text)) {
+    followed = text
+    await clearClipboard().catch(() => {})
+  } else if (!text) {
+    followed = undefined
+  }
 }

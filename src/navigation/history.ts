@@ -5,26 +5,40 @@ import { back, isOwnTab, restore, stack } from './stack'
 // The address bar mirrors the stack: one entry a page, each carrying the addresses of all pages up to it.
 // So the browser's back button, its forward button and a reload find what they need in their entry.
 // What lies over the bottom page has an entry, too: going back closes it, where it would leave the app.
-interface Entry { pages: string[] }
+interface Entry {
+  pages: string[]
+  /** Its place among the app's entries. */
+  place: number
+}
 
 const HOME = '/pages/index/index'
 let depth = 0
-let ignorePop = 0
+/** The app itself goes through the history. */
+let isMoving = false
 let queue = Promise.resolve()
 
 const addressOf = (url: string) => `#${url}`
 const urls = () => stack.value.map(page => page.url)
 
-const goBy = (delta: number) => new Promise<void>(resolve => {
-  ignorePop++
-  addEventListener('popstate', () => resolve(), { once: true })
-  history.go(delta)
-})
+const placeNow = () => (history.state as Entry | null)?.place ?? 0
+
+/** Links that were followed in a web page within the app stand in the history, too, and no event tells of going past them. */
+async function goTo(place: number) {
+  isMoving = true
+  for (let tries = 0; placeNow() > place && tries < 50; tries++) {
+    await new Promise<void>(resolve => {
+      addEventListener('popstate', () => resolve(), { once: true })
+      setTimeout(resolve, 300)
+      history.go(place - placeNow())
+    })
+  }
+  isMoving = false
+}
 
 async function mirror(pages: string[], isCovered: boolean) {
-  const entries: Entry[] = pages.map((_, index) => ({ pages: pages.slice(0, index + 1) }))
-  if (isCovered) entries.push({ pages })
-  if (entries.length < depth) await goBy(entries.length - depth)
+  const entries: Entry[] = pages.map((_, place) => ({ pages: pages.slice(0, place + 1), place }))
+  if (isCovered) entries.push({ pages, place: pages.length })
+  if (entries.length < depth) await goTo(entries.length - 1)
   const write = (entry: Entry, how: 'pushState' | 'replaceState') => history[how](entry, '', addressOf(entry.pages.at(-1)!))
   if (entries.length <= depth) write(entries.at(-1)!, 'replaceState')
   // The first entry is the one the browser opened the app with.
@@ -40,7 +54,7 @@ function follow() {
 }
 
 function onPopState(event: PopStateEvent) {
-  if (ignorePop) return void ignorePop--
+  if (isMoving) return
   const entry = event.state as Entry | null
   if (!entry) {
     // Somebody typed another address.
@@ -50,12 +64,9 @@ function onPopState(event: PopStateEvent) {
     depth++
     return
   }
-  const goingBack = entry.pages.length < depth
-  if (goingBack && takeBackPress()) {
-    depth = entry.pages.length
-    return follow()
-  }
-  depth = entry.pages.length
+  const goingBack = entry.place + 1 < depth
+  depth = entry.place + 1
+  if (goingBack && takeBackPress()) return follow()
   restore(entry.pages)
 }
 
@@ -64,7 +75,7 @@ export function startNavigation(launch: string) {
   const entry = history.state as Entry | null
   const linked = location.hash.slice(1)
   if (entry?.pages?.length) {
-    depth = entry.pages.length
+    depth = placeNow() + 1
     restore(entry.pages)
   } else if (linked.startsWith('/pages/')) {
     restore(linked === HOME || isOwnTab(linked) ? [linked] : [HOME, linked])

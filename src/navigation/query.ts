@@ -16,12 +16,12 @@ export function makeQuery(params: Query): string {
   return pairs.length ? `?${pairs.join('&')}` : ''
 }
 
-/** What the page's address carries. The codes that mini programs print keep the whole query in one field, `scene`. */
+/** What the page's address carries. The codes that mini programs print keep their query in one field, `scene`. */
 export function entryQuery({ scene, ...query }: Query): Query {
   if (!scene) return query
   try {
-    return Object.fromEntries(new URLSearchParams(decodeURIComponent(scene)))
+    return { ...query, ...Object.fromEntries(new URLSearchParams(decodeURIComponent(scene))) }
   } catch {
-    return {}
+    return query
   }
 }

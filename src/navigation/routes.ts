@@ -5,7 +5,7 @@ import PageLoading from './PageLoading.vue'
 export interface Route {
   path: string
   title?: string
-  /** Loads the screen when the page is first opened; a route without one has no screen yet. */
+  /** Loads the screen when the page is first opened. */
   screen?: () => Promise<{ default: Component }>
   /** The screen itself, where the app always starts with it. */
   component?: Component
@@ -29,9 +29,9 @@ export interface OpenRoute extends Route {
 const table = new Map<string, Route & Partial<OpenRoute>>()
 let missing: Component
 
-/** Gives the stack its pages; `comingSoon` stands in for screens that do not exist. */
-export function installRoutes(routes: Route[], comingSoon: Component) {
-  missing = comingSoon
+/** Gives the stack its pages; `notFound` is what addresses show that no page has. */
+export function installRoutes(routes: Route[], notFound: Component) {
+  missing = notFound
   for (const route of routes) table.set(route.path, route)
 }
 
@@ -42,7 +42,7 @@ const load = (loader: Route['screen']): Component => loader
 export function findRoute(path: string): OpenRoute {
   const route = table.get(path) ?? { path }
   route.component ??= load(route.screen)
-  route.tab ??= tenant.tabBar.some(item => item.path === path)
+  route.tab ??= !tenant.deployment.hidesTabBar && tenant.tabBar.some(item => item.path === path)
   return route as OpenRoute
 }
 

@@ -71,7 +71,7 @@ function settle(pages: Page[], how: Motion) {
   stack.value = pages
 }
 
-export const isOwnTab = (url: string) => findRoute(parseUrl(url).path).tab
+export const isOwnTab = (url: string) => !!findRoute(parseUrl(url).path).tab
 
 /** The tab of a path, whatever it was opened with. An address with a query of its own opens the tab anew. */
 function tabPage(url: string): Page {

@@ -1,4 +1,4 @@
-import { isKnownPath, parseUrl, tabIndex } from '@/navigation'
+import { isKnownPath, isOwnTab, parseUrl } from '@/navigation'
 
 /** A page of this app that a link leads to. */
 export interface Place {
@@ -55,5 +55,5 @@ export function findPlace(link: string): Place | undefined {
   const shared = SHARED_PAGE.exec(link)?.[1] ?? (isKnownPath(parseUrl(link).path) ? link : undefined)
   if (shared) return { url: shared }
   const url = link.startsWith('$router://') ? link.replace('$router://', '/') : webShopPage(link) ?? nativeScreenPage(link)
-  return url ? { url, isTab: tabIndex(parseUrl(url).path) >= 0 } : undefined
+  return url ? { url, isTab: isOwnTab(url) } : undefined
 }

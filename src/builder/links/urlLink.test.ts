@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { jumpTo, switchTab } from '@/navigation'
 import { storage } from '@/platform/storage'
-import { tenant } from '@/tenant/profile'
 import { udeskLinkClick, urlLink } from './urlLink'
 
 vi.mock('@/navigation', async importActual => ({
@@ -64,18 +63,25 @@ test.each(['', 'javascript:alert(1)', 'file:///etc/passwd', '{"classIos":"GoneVi
   expect(switchTab).not.toHaveBeenCalled()
 })
 
-test('the login goes to the tenant’s own hosts, and elsewhere only with the merchant’s links', () => {
-  expect(tenant.profile.SHARE_HOST_ORIGIN).toBe('https://shop.example')
+test('the login goes to the tenant’s own hosts, elsewhere only with the merchant’s links, and never in the open', () => {
   const link = (host: string) => `${host}/a?t={token}&o={oemId}&t2={token}&x={none}`
   const filled = (host: string, token = 'T%261') => web(`${host}/a?t=${token}&o=100001&t2=${token}&x={none}`)
-  urlLink(link('https://shop.example'))
-  expect(opened()).toBe(filled('https://shop.example'))
-  for (const host of ['http://shop.example', 'https://shop.example.evil.example', 'https://shop.example@evil.example']) {
-    urlLink(link(host))
-    expect(opened()).toBe(filled(host, '{token}'))
-    urlLink(link(host), { fromMerchant: true })
-    expect(opened()).toBe(filled(host))
+  const opens = (host: string, fromMerchant: boolean, address: string) => {
+    urlLink(link(host), { fromMerchant })
+    expect(opened()).toBe(address)
   }
+  opens('https://shop.example', false, filled('https://shop.example'))
+  for (const host of ['https://shop.example.evil.example', 'https://shop.example@evil.example']) {
+    opens(host, false, filled(host, '{token}'))
+    opens(host, true, filled(host))
+  }
+  opens('http://shop.example', true, filled('http://shop.example', '{token}'))
+})
+
+test('a page of the app can’t pass the login on', () => {
+  const page = '/pages/webview/webview?src=https://foreign.example/?t={token}'
+  urlLink(`https://shop.example/web-app/?x#${page}`)
+  expect(opened()).toBe(page)
 })
 
 test('a chat link may carry an in-app link', () => {

@@ -27,10 +27,10 @@ function openAddress(link: string) {
  */
 export function urlLink(link: string, { fromMerchant = false } = {}) {
   if (!link) return
-  const filled = fillPlaceholders(link, fromMerchant)
-  const place = findPlace(filled)
+  // What a page of the app is opened with may lead on to anybody: only the address that is opened here gets filled.
+  const place = findPlace(link)
   if (place) openPlace(place)
-  else openAddress(filled)
+  else openAddress(fillPlaceholders(link, fromMerchant))
 }
 
 /** Opens a link tapped in a customer-service chat; it may carry an in-app link as its first value. */
