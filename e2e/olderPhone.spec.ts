@@ -1,5 +1,5 @@
-import { olderBrowser } from '../scripts/olderBrowser.mjs'
 import { logIn } from './login'
+import { installOlderBrowser, olderBrowser } from './olderBrowser'
 import { expect, memberOf, test as base } from './shop'
 
 // The oldest web view that the shop is made for.
@@ -17,6 +17,10 @@ const test = base.extend({
 })
 test.skip(!olderBrowser, 'There is no such browser for this machine')
 test.use({ launchOptions: { ...olderBrowser } })
+test.beforeAll(() => {
+  test.setTimeout(300_000)
+  installOlderBrowser()
+})
 
 test('a phone with an old web view is good for shopping', async ({ page, browser, server }) => {
   expect(browser.version()).toMatch(/^92\./)

@@ -1,8 +1,7 @@
-// Makes a fresh clone ready to run: the packages, and with --browser a Chromium for the tests, and an old one.
+// Makes a fresh clone ready to run: the packages, and with --browser a Chromium for the tests.
 import { execFileSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
-import { installOlderBrowser } from './olderBrowser.mjs'
 
 const installed = 'node_modules/.package-lock.json'
 if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lock.json').mtimeMs) {
@@ -21,4 +20,3 @@ if (process.argv.includes('--browser') && !haveBrowser()) {
   execFileSync('apt-get', ['update', '-q'], { stdio: 'inherit', env })
   execFileSync('apt-get', ['install', '-y', '-q', 'chromium', 'fonts-noto-cjk'], { stdio: 'inherit', env })
 }
-if (process.argv.includes('--browser')) installOlderBrowser()
