@@ -1,6 +1,6 @@
 import { jumpTo } from '@/navigation'
-import { storage } from '@/platform/storage'
 import type { Id } from './action'
+import { handOff } from './handOff'
 
 export interface PreviewLine {
   prodId: Id
@@ -34,12 +34,12 @@ export interface PreviewOrder {
   fixNum?: 1
 }
 
-const KEY = 'previewOrderData'
+const wanted = handOff<PreviewOrder>('previewOrderData')
 
 /** Takes what the shopper wants to the page that confirms the order. */
 export function previewOrder(order: PreviewOrder) {
-  storage.set(KEY, order)
+  wanted.give(order)
   jumpTo('/pages/store-order/order-confirm')
 }
 
-export const readPreviewOrder = () => storage.get<PreviewOrder>(KEY)
+export const readPreviewOrder = wanted.read

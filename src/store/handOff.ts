@@ -1,0 +1,20 @@
+import { storage } from '@/platform/storage'
+
+/**
+ * What one page hands to the next. It outlives a reload, and leaves with the person who uses the phone.
+ * The two pages share the hand-off, so that neither knows how the thing travels.
+ */
+export function handOff<Thing>(key: string) {
+  const read = () => storage.get<Thing>(key)
+  return {
+    give: (thing: Thing) => storage.set(key, thing),
+    /** For a page that may be opened anew. */
+    read,
+    /** For what must not lie about, or counts only once. */
+    take() {
+      const thing = read()
+      storage.remove(key)
+      return thing
+    },
+  }
+}
