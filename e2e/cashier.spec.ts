@@ -33,8 +33,11 @@ test('an order is paid from the balance, once, and not offered for payment again
   await expect(code).toHaveValue('000000')
 
   await code.fill('123456')
-  shop.trouble('POST /api/unifiedOrder/configPay', { delay: 400 })
+  shop.trouble('POST /api/unifiedOrder/configPay', { delay: 1000 })
   await confirm.dblclick()
+  // Who goes back while it is being paid could pay it another way, too.
+  await page.goBack()
+  await expect(page.getByText('正在付款，请稍候')).toBeVisible()
   await expect(page.getByText('支付成功')).toBeVisible()
   expect(calls).toHaveLength(2)
   expect(order.step).toBe('toSend')
@@ -44,10 +47,12 @@ test('an order is paid from the balance, once, and not offered for payment again
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
 })
 
-test('who leaves without paying learns where the order is', async ({ page, server: { shop } }) => {
+test('who leaves without paying learns where the order is, and has no receipt', async ({ page, server: { shop } }) => {
   await openCashier(page, unpaid(shop).orderId)
   await page.goBack()
   await expect(page.getByText('订单已保留')).toBeVisible()
+  await page.goto(`/#/pages/cashier/CashierResult?orderNo=${unpaid(shop).orderId}&isSuccess=1&jumpType=1`)
+  await expect(page.getByRole('heading', { name: '等待支付' })).toBeVisible()
 })
 
 test('who cancels in the payment app still owes the order and can pay another way', async ({ page, server: { shop } }) => {
@@ -92,12 +97,19 @@ test('a payment whose answer was lost is found, and nobody gets back to paying i
   await page.getByText('储值余额').tap()
   await page.getByRole('button', { name: '确认支付' }).tap()
   await page.getByPlaceholder('请输入验证码').fill('123456')
+  let calls = 0
   await page.route(/configPay/, async route => {
+    calls++
     await route.fetch()
     await route.abort()
   })
+  // The gateway books it a moment later.
+  shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '00' }), 1)
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(page.getByText('网络请求错误')).toBeVisible()
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  expect(calls).toBe(1)
   await page.goBack()
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
 })

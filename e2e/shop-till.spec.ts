@@ -27,6 +27,11 @@ test('a clerk scans the pay code of a customer, who pays from the balance', asyn
 
   await page.getByRole('button', { name: '虚拟钱包支付' }).tap()
   await page.getByPlaceholder('请输入短信验证码').fill('123456')
+  // The money goes; the answer is lost on the way back.
+  await page.route(/confirmPay/, async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect(page.getByText('交易时间：')).toBeVisible()
   await expect(clerk.getByText('交易时间：')).toBeVisible()
@@ -36,18 +41,52 @@ test('a clerk scans the pay code of a customer, who pays from the balance', asyn
   await expect(page).toHaveURL(/user-center$/)
 })
 
-test('a customer scans the code of a clerk, who sees who pays and when it is done', async ({ page, context }) => {
+test('a customer scans the code of a clerk, who sees who pays and when it is done', async ({ page, context, server: { shop } }) => {
   const clerk = await context.newPage()
   await clerk.addInitScript(asMember, { member: 'login-of-86002', merchant: '1086002' })
   await clerk.goto('/#/pages/under-cashier/UnderCashierBusinessSetPayWay')
   await clerk.getByPlaceholder('请输入收款金额').fill('8')
   await clerk.getByText('虚拟钱包支付').tap()
+  shop.trouble('POST /api/payment/waitMsgNotify', { status: 503 }, 1)
   await clerk.getByRole('button', { name: '下一步' }).tap()
   await expect(clerk.getByText('扫一扫 向我付款')).toBeVisible()
+  await clerk.getByRole('button', { name: '刷新付款码' }).tap()
 
   await page.goto(`/?token={token}#/third-pay?${clerk.url().split('?')[1]}`)
+  await expect(page.getByText('商家向您收款￥8')).toBeVisible()
+  await page.getByRole('button', { name: '去付款' }).tap()
   await expect(clerk.getByText('林小满')).toBeVisible()
   await page.getByPlaceholder('请输入短信验证码').fill('123456')
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect(clerk.getByText('支付成功')).toBeVisible()
+})
+
+test('an address names a code; what is paid for it, and whether, only the gateway says', async ({ page, server: { shop } }) => {
+  const [small, large] = [100, 26000].map(payAmt => {
+    const code = shop.payCodes.create({ payAmt, payType: '3' })
+    return Object.assign(code, { orderId: `F${code.qrcodeId}` })
+  })
+  const result = `/#/pages/under-cashier/UnderCashierPayResult?qrcodeId=${small!.qrcodeId}&type=3`
+  await page.goto(result)
+  await expect(page.getByText('还没有查到这笔付款')).toBeVisible()
+
+  await page.goto(`/#/pages/under-cashier/UnderCashierPayBalance?type=3&qrcodeId=${small!.qrcodeId}&orderId=${large!.orderId}`)
+  await page.getByPlaceholder('请输入短信验证码').fill('123456')
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(page.getByText('交易时间：')).toBeVisible()
+  expect(shop.members.byId('86001')!.balance).toBe(26800 - 100)
+
+  // A customer's phone claims to have paid.
+  shop.payCodes.post(`${large!.qrcodeId} store`, '3')
+  await page.goto(`/#/pages/under-cashier/UnderCashierBusinessCheques?qrcodeId=${large!.qrcodeId}`)
+  await expect(page.getByText('支付中')).toBeVisible()
+})
+
+test('a link alone writes no coupon off', async ({ page }) => {
+  const calls: string[] = []
+  page.on('request', request => { if (request.url().includes('cancelExchangeCode')) calls.push(request.url()) })
+  await page.goto('/#/pages/under-cashier/UnderCashierWriteOff?code=DH2026')
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).tap()
+  await expect(page).toHaveURL(/index\/index$/)
+  expect(calls).toEqual([])
 })

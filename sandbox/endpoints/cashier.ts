@@ -51,6 +51,8 @@ export default {
     settle(call.shop, member, bill, ACCOUNTS[payType].name)
   },
   'POST /api/unifiedOrder/getOrderPayInf': call => {
+    const code = call.shop.payCodes.byOrder(call.data.orderId)
+    if (code) return { orderId: code.orderId, orderStatus: code.isPaid ? '01' : '00' }
     const { isPaid, giftCards } = billOf(caller(call), call.data.orderId)
     return { orderId: call.data.orderId, orderStatus: isPaid ? '01' : '00', orderTypes: giftCards?.length ? [1, 5] : [1], prodType: 0 }
   },

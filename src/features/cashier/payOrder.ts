@@ -1,10 +1,25 @@
 import type { Failure } from '@/gateway'
 import { useLoaded } from '@/lib/loaded'
-import { fromHere, onShow, usePage } from '@/navigation'
+import { fromHere, holdBack, onShow, usePage } from '@/navigation'
+import { storage } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+import { handOff } from '@/store/handOff'
 import { fetchPayState, PAID, type PayOrder } from './api'
+import { payAlone } from './payments'
 
-/** The result page, for a payment that is known to have been made. */
-export const paidPage = ({ orderNo = '', jumpType = '' }) => `/pages/cashier/CashierResult?orderNo=${orderNo}&isSuccess=1&jumpType=${jumpType}`
+/** The order whose payment was made last, as this phone knows. An address alone proves nothing. */
+const paidOrder = handOff<string>('paidOrder')
+export const isKnownAsPaid = ({ orderNo, isSuccess }: { orderNo?: string, isSuccess?: string }) =>
+  isSuccess === '1' && paidOrder.read() === orderNo
+
+/** Notes that a payment has been made, and says where the shopper reads it. */
+export function paidPage({ orderNo = '', jumpType = '' }) {
+  paidOrder.give(orderNo)
+  return `/pages/cashier/CashierResult?orderNo=${orderNo}&isSuccess=1&jumpType=${jumpType}`
+}
+
+/** The last order that somebody tried to pay here; phones may close this app meanwhile. */
+const TRIED = 'triedPayment'
 
 /** The order that a page of the cashier is about. Once it is paid, on whichever way, nobody can pay it again. */
 export function usePayOrder(ask: (orderNo: string) => Promise<PayOrder>) {
@@ -28,11 +43,25 @@ export function usePayOrder(ask: (orderNo: string) => Promise<PayOrder>) {
   const loaded = useLoaded(() => orShowPaid(ask(orderNo)))
   onShow(() => { if (loaded.data) void showIfPaid() })
 
-  async function settle(payment: Promise<unknown>) {
-    const here = fromHere()
-    await orShowPaid(payment)
-    here.jumpTo(paidPage(page.query))
+  /** Begins a payment. An earlier one may have gone through unheard, or been booked only now. */
+  async function attempt(pay: () => Promise<unknown>) {
+    if (storage.get(TRIED) === orderNo && await showIfPaid()) return
+    storage.set(TRIED, orderNo)
+    await pay()
   }
 
-  return { orderNo, jumpType, loaded, showIfPaid, settle }
+  /** Pays from what the shopper has at the shop. The form stays until it is known how that went. */
+  async function settle(pay: () => Promise<unknown>) {
+    const here = fromHere(page)
+    const letGo = holdBack(() => toast('正在付款，请稍候'), page)
+    try {
+      await attempt(async () => {
+        if (await payAlone(loaded.data!.orderId, () => orShowPaid(pay()))) here.jumpTo(paidPage(page.query))
+      })
+    } finally {
+      letGo()
+    }
+  }
+
+  return { orderNo, jumpType, loaded, attempt, settle }
 }

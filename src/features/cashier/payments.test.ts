@@ -5,7 +5,7 @@ import { installRoutes, relaunch, topPage } from '@/navigation'
 import { pay, payByUnion } from '@/platform/pay'
 import { storage } from '@/platform/storage'
 import { shownToast } from '@/platform/toast'
-import { createCloudPayAction, createWxAppOrderAction, createZfbAppOrderAction } from './payments'
+import { createCloudPayAction, createWxAppOrderAction, createZfbAppOrderAction, payAlone } from './payments'
 
 const phone = vi.hoisted(() => ({ hasUnionPay: true }))
 vi.mock('@/platform/pay', () => ({ get hasUnionPay() { return phone.hasUnionPay }, pay: vi.fn(), payByUnion: vi.fn() }))
@@ -74,8 +74,29 @@ test('a phone without UnionPay says so, and the cashier stays', async () => {
 test('two taps start one payment, and a failed one can be tried again', async () => {
   gateway('900003')
   await Promise.all([createZfbAppOrderAction(order), createZfbAppOrderAction(order)])
-  expect(calls()).toEqual(['createZfbAppOrder', 'U1'])
+  expect(calls()).toEqual(['createZfbAppOrder'])
   await createZfbAppOrderAction(order)
-  expect(calls()).toHaveLength(4)
+  expect(calls()).toHaveLength(2)
+  expect(pay).not.toHaveBeenCalled()
+})
+
+test('while an order is being paid from an account, no app is asked to pay it', async () => {
+  gateway('000000', weChat)
+  vi.mocked(pay).mockResolvedValue(true)
+  let finish = () => {}
+  const payment = payAlone('U1', () => new Promise<void>(resolve => { finish = resolve }))
+  await createWxAppOrderAction({ ...order, wxAppId: 'wx1' })
+  expect(fetched).not.toHaveBeenCalled()
+  finish()
+  await payment
+  await createWxAppOrderAction({ ...order, wxAppId: 'wx1' })
+  expect(pay).toHaveBeenCalledOnce()
+})
+
+test('who has left the cashier while the payment was made ready isn\'t asked for money', async () => {
+  gateway('000000', weChat)
+  const started = createWxAppOrderAction({ ...order, wxAppId: 'wx1' })
+  relaunch(RESULT)
+  await started
   expect(pay).not.toHaveBeenCalled()
 })

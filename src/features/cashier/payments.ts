@@ -1,10 +1,8 @@
-import { API_CODE, type Failure } from '@/gateway'
 import { push, redirect, topPage } from '@/navigation'
 import { hasUnionPay, pay, payByUnion } from '@/platform/pay'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { action, type Id } from '@/store/action'
-import { getCashierOrderInfoAction } from './api'
 
 interface Payment {
   orderId: Id
@@ -51,19 +49,29 @@ async function payThroughUnion(payment: Payment, ...order: Parameters<typeof pay
   toast('当前App不支持云闪付，请选择其他支付方式')
 }
 
-const starting = new Set<Id>()
+/** Orders that are being paid at this moment, whichever way and page it was begun on. */
+const underWay = new Set<string>()
 
-/** Lets the gateway make one payment of an order ready, however often the shopper taps. */
-async function start<Asked extends Payment, Ready>(order: (payment: Asked) => Promise<Ready>, payment: Asked) {
-  const { orderId } = payment
-  if (starting.has(orderId)) return
-  starting.add(orderId)
+/** Does what may pay an order while nothing else does; gives nothing where something else is at it. */
+export async function payAlone<Answer>(orderId: Id, work: () => Promise<Answer>): Promise<Answer | undefined> {
+  const order = String(orderId)
+  if (underWay.has(order)) return void toast('付款正在处理，请稍候')
+  underWay.add(order)
   try {
-    return await order(payment)
-  } catch (failure) {
-    if ((failure as Failure).code === API_CODE.balanceNotEnough) void getCashierOrderInfoAction({ orderNo: orderId })
+    return await work()
   } finally {
-    starting.delete(orderId)
+    underWay.delete(order)
+  }
+}
+
+/** Lets the gateway make one payment of an order ready. Who has left the page meanwhile isn't asked for money. */
+async function start<Asked extends Payment, Ready>(order: (payment: Asked) => Promise<Ready>, payment: Asked) {
+  const page = topPage.value
+  try {
+    const ready = await payAlone(payment.orderId, () => order(payment))
+    return topPage.value === page ? ready : undefined
+  } catch (failure) {
+    if (failure instanceof Error) throw failure
   }
 }
 
@@ -90,5 +98,6 @@ export async function createZfbAppOrderAction(payment: MergeablePayment) {
 /** Pays with the app of a bank, which only UnionPay can open. */
 export async function createCloudPayAction(payment: Payment) {
   const order = await start(cloudPayOrder, payment)
-  if (order?.unionpay === '1') await payThroughUnion(payment, 'unionpay', order.paramStr)
+  if (order?.unionpay === '1') return payThroughUnion(payment, 'unionpay', order.paramStr)
+  if (order) toast('云闪付暂时不可用，请选择其他支付方式')
 }

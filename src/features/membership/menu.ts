@@ -1,3 +1,4 @@
+import { scannedPage } from '@/features/cashier'
 import { launchServer } from '@/features/service'
 import { fromHere, jumpTo } from '@/navigation'
 import { os } from '@/platform/device'
@@ -20,7 +21,7 @@ const page = (path: string): MenuKind => ({ act: () => jumpTo(path) })
 async function toQRCodeReader() {
   const here = fromHere()
   const piece = (await scanCode())?.text.split('qrcodeId=')[1]
-  if (piece !== undefined && /^\d*$/.test(piece)) here.jumpTo(`/pages/under-cashier/UnderCashierThirdPay?qrcodeId=${piece}`)
+  if (piece !== undefined && /^\d*$/.test(piece)) here.jumpTo(scannedPage('UnderCashierThirdPay?qrcodeId=', piece))
 }
 
 async function checkAppVersion() {

@@ -18,7 +18,7 @@ export interface PayCode { qrcodeId: Id, payAmt: number, payType: string, remark
 /** 2 comes from the shop's phone, 0 from the customer's. */
 type Source = 0 | 2
 
-interface Asked { source: Source, payAmt?: number, remark?: string }
+interface Asked { source: Source, payAmt?: string, remark?: string }
 
 export const saveOfflinePayCodeAction = action<Asked & { payType?: string }, { qrcode: PayCode }>('POST /api/offlinePay/saveOfflinePayQrcode', { needs: 'qrcode' })
 export const saveOfflinePayOrderAction = action<Asked & { qrcodeId: Id }, { orderId: Id, payType: string }>(

@@ -1,28 +1,43 @@
-import { onScopeDispose } from 'vue'
+import { onScopeDispose, ref } from 'vue'
 import type { Failure } from '@/gateway'
+import { retryOnline } from '@/lib/online'
 import { onHide } from '@/navigation'
 import type { Id } from '@/store/action'
 import { underCashierWaitMsgAction } from './api'
 
 const NOTHING_YET = '100000'
 
-/** Hears what the other phone, or the gateway, says about a pay code; undefined when the page is left or nobody can say any more. */
-export function useChannel() {
+type Hear = (orderId: Id, type: 'payCode' | 'payStatus' | 'store') => Promise<string>
+
+/**
+ * Hears what the other phone, or the gateway, says about a pay code while its page is on top.
+ * `isDeaf` tells that nobody can be heard any more; `listen` tries again.
+ */
+export function useChannel(follow: (hear: Hear) => Promise<unknown>) {
+  const isDeaf = ref(false)
   let visit = 0
   const leave = () => { visit++ }
   onHide(leave)
   onScopeDispose(leave)
 
-  return async (orderId: Id, type: 'payCode' | 'payStatus' | 'store'): Promise<string | undefined> => {
-    const own = visit
-    while (own === visit) {
-      try {
-        const { msg = '' } = await underCashierWaitMsgAction({ orderId, type })
-        return own === visit ? msg : undefined
-      } catch (failure) {
-        if (failure instanceof Error) throw failure
-        if ((failure as Failure).code !== NOTHING_YET) return
-      }
+  async function listen() {
+    const own = ++visit
+    isDeaf.value = false
+    const hear: Hear = async (orderId, type) => {
+      const heard = await underCashierWaitMsgAction({ orderId, type }).catch((failure: Failure | Error) => {
+        if (failure instanceof Error || failure.code !== NOTHING_YET) throw failure
+      })
+      if (own !== visit) return new Promise(() => {})
+      return heard ? heard.msg ?? '' : hear(orderId, type)
+    }
+    try {
+      await follow(hear)
+    } catch (failure) {
+      if (own === visit) isDeaf.value = true
+      if (failure instanceof Error) throw failure
     }
   }
+  retryOnline(() => isDeaf.value, listen)
+
+  return { isDeaf, listen }
 }

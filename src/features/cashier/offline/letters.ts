@@ -1,10 +1,4 @@
-/** What a message on a receive code says: who is about to pay, or that it has been paid. Nothing when it can't be read. */
-export function readLetter(text?: string): { payer?: string, isPaid?: boolean } | undefined {
-  if (text === undefined) return
-  try {
-    const letter: { userName?: string } | string | number | null = JSON.parse(text)
-    return letter && typeof letter === 'object' ? { payer: letter.userName ?? '' } : { isPaid: true }
-  } catch {
-    // Not from this app.
-  }
-}
+import { readJson } from '@/lib/json'
+
+/** Who is about to pay, as their phone says it. Any phone may write there, so nothing else is taken from it. */
+export const readPayer = (letter: string): string => readJson<{ userName?: string }>(letter, {}).userName ?? ''

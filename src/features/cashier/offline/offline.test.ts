@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { findProblem, twoDecimals } from './amount'
 import type { Receiving } from './api'
-import { readLetter } from './letters'
+import { readPayer } from './letters'
 import { allowedWays } from './ways'
 
 test('a way that any entry of its kind names is allowed, open or not', () => {
@@ -22,9 +22,9 @@ test.each([['0', '输入金额要大于0哦！'], ['.', '输入金额要大于0�
 test('of an amount two decimals are kept, not rounded up', () => expect(twoDecimals('12.349')).toBe('12.34'))
 
 test.each([
-  ['{"logo":"a.png","userName":"林小满"}', { payer: '林小满' }],
-  ['{"logo":"a.png"}', { payer: '' }],
-  ['6', { isPaid: true }],
-  ['paid', undefined],
-  [undefined, undefined],
-])('the letter %s', (text, meaning) => expect(readLetter(text)).toEqual(meaning))
+  ['{"logo":"a.png","userName":"林小满"}', '林小满'],
+  ['{"logo":"a.png"}', ''],
+  // The code of a paid payment, sent by a phone that has paid nothing.
+  ['1', ''],
+  ['paid', ''],
+])('the customer writes %s, and is called "%s"', (letter, payer) => expect(readPayer(letter)).toBe(payer))

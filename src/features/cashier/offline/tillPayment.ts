@@ -1,0 +1,27 @@
+import type { Id } from '@/store/action'
+import { handOff } from '@/store/handOff'
+import { fetchPayState, PAID } from '../api'
+import { saveUnifiedPayOrderAction, type PayCode } from './api'
+
+/** What this phone has begun to pay at a till. The gateway alone knows which order that is, and whether it is paid. */
+const begun = handOff<{ qrcodeId: string, payAmt: number, payOrderId: Id }>('tillPayment')
+
+const find = ({ qrcodeId, payAmt }: PayCode) => {
+  const payment = begun.read()
+  return payment?.qrcodeId === String(qrcodeId) && payment.payAmt === payAmt ? payment : undefined
+}
+
+/** The order that a code asks for. Whoever tries again pays the same one. */
+export async function tillOrder(code: PayCode): Promise<Id> {
+  const known = find(code)
+  if (known) return known.payOrderId
+  const { payOrderId } = await saveUnifiedPayOrderAction({ qrcodeId: code.qrcodeId })
+  begun.give({ qrcodeId: String(code.qrcodeId), payAmt: code.payAmt, payOrderId })
+  return payOrderId
+}
+
+/** Whether this phone has paid what a code asks for. */
+export async function isTillPaid(code: PayCode): Promise<boolean> {
+  const known = find(code)
+  return !!known && (await fetchPayState(known.payOrderId)).orderStatus === PAID
+}
