@@ -16,12 +16,20 @@ const changed = (change: (value: unknown) => unknown): Shop['distort'] => answer
   return { text: JSON.stringify({ REP_BODY: { ...within(fields) as Fields, RSPCOD, RSPMSG } }) }
 }
 
+/** The lists of the answer stay, but their rows hold neither lists nor records. */
+const bareRows: Shop['distort'] = answer => ({
+  text: JSON.stringify(answer, function (this: object, _, value) {
+    return Array.isArray(value) ? value.map(row => row && typeof row === 'object' && !Array.isArray(row) ? Object.fromEntries(Object.entries(row).filter(([, field]) => typeof field !== 'object')) : row) : value
+  }),
+})
+
 const isNumeric = (value: unknown) => typeof value === 'string' && /^(0|[1-9]\d{0,14})$/.test(value)
 
 /** What the shop's answers become, or what becomes of the calls on their way. */
 const gateways: Record<string, { answers?: Shop['distort'], road?: (call: Route) => unknown }> = {
   'is well': {},
   'sends null for lists': { answers: changed(value => Array.isArray(value) ? null : value) },
+  'sends rows with nothing in them': { answers: bareRows },
   'leaves lists out': { answers: changed(value => Array.isArray(value) ? undefined : value) },
   'sends null for records': { answers: changed(value => typeof value === 'object' && !Array.isArray(value) ? null : value) },
   'sends numbers for texts and texts for numbers': { answers: changed(value => isNumeric(value) ? Number(value) : typeof value === 'number' ? String(value) : value) },

@@ -92,7 +92,7 @@ const LONGEST_TOPIC = 10
 export function topicsOf({ topicContents, topicId, topicContent = '' }: Post) {
   const only = Number(topicId) ? [{ id: topicId!, name: topicContent }] : []
   if (!topicContents || !has('severalTopics')) return only
-  return topicContents.map(({ communityTopicId: id, content }) =>
+  return topicContents.map(({ communityTopicId: id, content = '' }) =>
     ({ id, name: content.length > LONGEST_TOPIC ? `${content.slice(0, LONGEST_TOPIC)}...` : content }))
 }
 

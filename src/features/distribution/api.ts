@@ -152,7 +152,7 @@ export interface GuidedOrder {
   goods: { id: Id, logo: string, name: string, skuName: string, productAmt: number, num: number }[]
 }
 export const getExclusiveOrderList = (pair: Pair, paging: Paging): Promise<PageAnswer<GuidedOrder>> =>
-  request('POST /api/exclusiveUser/getOrderPage', { body: 'form', data: { ...paging, ...pairData(pair) } })
+  request('POST /api/exclusiveUser/getOrderPage', { holds: { list: [{ goods: [] }] }, body: 'form', data: { ...paging, ...pairData(pair) } })
 export const saveExOrderScore = (orderId: string, score: number) =>
   request('POST /api/exclusiveUser/saveOrderScore', { body: 'form', data: { orderId, score } })
 

@@ -1,10 +1,13 @@
 import { goodsCall, type GoodsQuestion } from '@/features/catalogue'
-import { request, type Failure } from '@/gateway'
+import { complete, request, type Failure } from '@/gateway'
 import { toast } from '@/platform/toast'
 import { action, type Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import type { Goods } from './goods'
 import type { OlderGoods } from './olderGoods'
+
+/** What every choice and every line of the goods' facts has. */
+const HELD = { prodSkuKeys: [{ vals: [] }], prodSpuKeys: [{ vals: [] }] }
 
 /** The goods, and what the gateway has to say of them now. */
 export async function fetchGoods(question: GoodsQuestion) {
@@ -14,7 +17,8 @@ export async function fetchGoods(question: GoodsQuestion) {
     toast('商品不存在')
     throw { ok: false, message: '商品不存在' } satisfies Failure
   }
-  return { goods: has('salePromotions') ? shopProduct as Goods : (await import('./olderGoods')).readOlderGoods(shopProduct as OlderGoods), showMsg }
+  const record = complete(shopProduct, HELD)
+  return { goods: has('salePromotions') ? record as Goods : (await import('./olderGoods')).readOlderGoods(record as OlderGoods), showMsg }
 }
 
 /** The record of goods by whatever names them. */
