@@ -86,15 +86,20 @@ test('an impatient finger cancels an order once', async ({ page, server }) => {
   await expect(page.getByRole('article').filter({ hasText: order!.orderId })).toContainText('订单已关闭')
 })
 
-test('several orders are paid together', async ({ page, server }) => {
+test('several orders are paid together, without one that is being cancelled', async ({ page, server }) => {
   const { orders } = memberOf(server)
   const [first] = orders
-  orders.unshift({ ...first!, orderId: '777', lines: first!.lines.map(line => ({ ...line, id: 7 })) })
+  orders.unshift(...['777', '888'].map(orderId => ({ ...first!, orderId, lines: first!.lines.map(line => ({ ...line, id: Number(orderId) })) })))
   await page.goto(`${LIST}?active=1`)
-  for (const id of [first!.orderId, '777']) await page.getByRole('checkbox', { name: `选择订单${id}` }).check({ force: true })
-  await expect(page.getByText('总计￥536')).toBeVisible()
+  for (const id of [first!.orderId, '777', '888']) await page.getByRole('checkbox', { name: `选择订单${id}` }).check({ force: true })
+  await expect(page.getByText('总计￥804')).toBeVisible()
+  server.shop.trouble('PUT /api/shop/orderStatus/{change}/{id}', { delay: 2000 })
+  await page.getByRole('article').filter({ hasText: '888' }).getByRole('button', { name: '取消订单' }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await expect(page.getByText('总计￥536')).toBeVisible({ timeout: 1500 })
   await page.getByRole('button', { name: '合并支付' }).tap()
   await expect(page).toHaveURL(new RegExp(`orderNo=${first!.orderId},777&`))
+  await expect.poll(() => orders.find(({ orderId }) => orderId === '888')!.step).toBe('closed')
 })
 
 test('money back: what was typed survives, the request is sent once, and the money is found', async ({ page, server }) => {
@@ -128,6 +133,33 @@ test('money back: what was typed survives, the request is sent once, and the mon
   await expect(page.getByText('退款成功')).toBeVisible()
   await page.getByRole('button', { name: '钱款去向' }).tap()
   await expect(page.getByText('1-3个工作日到账')).toBeVisible()
+})
+
+test('a request that is opened by its link is changed with its own goods', async ({ page, server }) => {
+  const member = memberOf(server)
+  const [first, second] = member.orders.filter(({ step }) => step !== 'toPay')
+  const request = (order: typeof first, orderServiceId: string) => ({
+    order: order!, orderServiceId, lineIds: [order!.lines[0]!.id], serviceType: 1, serviceAmt: 100, reason: '其他原因', buyerRemark: '', expressText: '',
+    status: 1, log: [{ opType: 1, opTime: '2027-01-01 10:00:00', opUserName: '', opParam: '{}' }], answerAt: Infinity,
+  })
+  member.services.push(request(first, 'T1'), request(second, 'T2'))
+  await page.goto('/#/pages/after-sale/service-order')
+  await page.getByRole('button', { name: '查看详情' }).first().tap()
+  await expect(page.getByText('T1')).toBeVisible()
+
+  await page.goto('/#/pages/after-sale/refund-detail?orderServiceId=T2')
+  await expect(page.getByRole('region', { name: '退款详情' }).getByText(second!.lines[0]!.item.name)).toBeVisible()
+  await page.getByRole('button', { name: '修改申请' }).tap()
+  await page.getByText('我要退款退货').tap()
+  const sent = page.waitForRequest(/updOrderService/)
+  await page.getByRole('button', { name: '退款原因' }).tap()
+  await page.getByText('质量问题').tap()
+  await page.getByRole('button', { name: '提交' }).tap()
+  expect((await sent).postDataJSON()).toMatchObject({ orderServiceId: 'T2', orderProductIds: [second!.lines[0]!.id] })
+  // Nothing of the request lies under the list that follows.
+  await expect(page).toHaveURL(/service-order$/)
+  await page.goBack()
+  await expect(page).toHaveURL(/index\/index$/)
 })
 
 test('who has bought nothing finds the way to the shop in every list', async ({ page, server }) => {

@@ -89,6 +89,16 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
   return state
 }
 
+/** Looks for one item of a list, page by page, as far as it takes. */
+export async function findItem<Item>(fetchPage: (paging: { page: number, pageSize: number }) => Promise<PageAnswer<Item>>, isIt: (item: Item) => boolean, pageSize = 20) {
+  for (let page = 1, total = 1; (page - 1) * pageSize < total; page++) {
+    const { list, totalSize } = await fetchPage({ page, pageSize })
+    const item = list.find(isIt)
+    if (item) return item
+    total = Number(totalSize) || 0
+  }
+}
+
 /** The same list, several items at a time. */
 export const inRows = <Item>(source: PagedList<Item>, length: number): PagedList<Item[]> => reactive({
   ...toRefs(source),

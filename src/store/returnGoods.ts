@@ -1,8 +1,6 @@
-import { shallowRef } from 'vue'
-import { appEvents } from '@/lib/events'
-import { readJson } from '@/lib/json'
-import { appKey, storage } from '@/platform/storage'
+import { appKey } from '@/platform/storage'
 import type { Id } from './action'
+import { handOff } from './handOff'
 
 /** Goods of an order, or a row of the after-sale list: as the page that hands them on has them. */
 export interface ReturnGoods {
@@ -19,14 +17,15 @@ export interface ReturnGoods {
   actualAmt?: number
 }
 
-const DRAFT = appKey('KX_store_return')
+/** What goods are sent back for: an order, or a request that was made already, by its own id or by that of the order's line. */
+type Matter = `${'order' | 'service' | 'line'} ${Id}`
 
-/** The goods that the shopper has chosen for an after-sale request; they outlive a reload of its pages. */
-export const returnProductCatch = shallowRef(readJson<ReturnGoods[]>(storage.get(DRAFT), []))
+const chosen = handOff<{ matter: Matter, goods: ReturnGoods[] }>(appKey('KX_store_return'))
 
-export function returnProductUpdateAction(goods: ReturnGoods[]) {
-  returnProductCatch.value = goods
-  storage.set(DRAFT, JSON.stringify(goods))
+export const giveReturnGoods = (matter: Matter, goods: ReturnGoods[]) => chosen.give({ matter, goods })
+
+/** The goods that the page before has handed on for this matter. Who comes by a link brings none. */
+export function readReturnGoods(matter: Matter): ReturnGoods[] {
+  const held = chosen.read()
+  return held?.matter === matter ? held.goods : []
 }
-
-appEvents.on('personLeft', () => { returnProductCatch.value = [] })

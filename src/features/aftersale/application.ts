@@ -1,5 +1,6 @@
 import { yuanToCent } from '@/lib/money'
-import type { ReturnGoods } from '@/store/returnGoods'
+import type { Query } from '@/navigation'
+import { readReturnGoods, type ReturnGoods } from '@/store/returnGoods'
 import { isSent } from './choice'
 import { SERVICE_TYPE } from './codes'
 
@@ -17,6 +18,9 @@ export interface Application {
   buyerRemark: string
   imageList: string[]
 }
+
+/** The goods that a request is about: an order's, or with a `type` those of a request that is being changed. */
+export const goodsToReturn = ({ id, type }: Query) => readReturnGoods(`${type ? 'service' : 'order'} ${id}`)
 
 /** Rows of the after-sale list tell of their goods in `prodStatus`. */
 const areSent = (goods: ReturnGoods[]) => goods.every(({ prodStatus, status }) => isSent({ status: prodStatus || status }))

@@ -1,12 +1,17 @@
 import { computed, ref, shallowRef, watch } from 'vue'
+import type { Failure } from '@/gateway'
+import { fetchOrder } from '@/features/orders'
 import { centToYuan, yuanToCent } from '@/lib/money'
 import { formValidator, validate } from '@/lib/validate'
+import { toast } from '@/platform/toast'
 import { useDraft } from '@/store/draft'
 import type { ReturnGoods } from '@/store/returnGoods'
 import { useUser } from '@/store/user'
-import { afterSaleServiceDetailAction, fetchReasons, type Reason, type ServiceApplication } from './api'
+import { afterSaleServiceDetailAction, applyOrderServiceAction, fetchReasons, updateOrderServiceAction, type Reason, type ServiceApplication } from './api'
 import { asksForState, most, OTHER, reasonKey, withinMost, type Application } from './application'
+import { postageOf } from './choice'
 import { SERVICE_TYPE } from './codes'
+import { postageOf as postageOfService } from './service'
 
 const RULES = {
   serviceAmt: formValidator('退款金额').required(':name必须填写'),
@@ -24,11 +29,16 @@ interface Question {
 }
 
 /** The form of a request for money back. What was typed is there again when the shopper returns to it. */
-export function useApplication({ goods, id, isChange, applyType, postage }: Question) {
-  const limit = most(goods, postage)
+export function useApplication({ goods, id, isChange, applyType, postage: handed }: Question) {
+  const postage = ref(handed)
+  const limit = computed(() => most(goods, postage.value))
   const { form, isKept, finish } = useDraft<Application>('service', [id, applyType, ...goods.map(line => line.id)].join(), {
-    amt: centToYuan(limit), expressText: '', refundReason: '', reasonText: '', buyerRemark: '', imageList: [],
+    amt: centToYuan(limit.value), expressText: '', refundReason: '', reasonText: '', buyerRemark: '', imageList: [],
   })
+
+  /** The amount for several goods is fixed; that for one may be less than there is to get. */
+  const limitAmount = (typed: string) => goods.length > 1 ? centToYuan(limit.value) : withinMost(typed, limit.value)
+  watch(limit, () => { form.amt = limitAmount(form.amt) }, { immediate: true })
 
   const key = computed(() => reasonKey(goods, applyType, form.expressText))
   const reasons = shallowRef<Reason[]>([])
@@ -83,5 +93,34 @@ export function useApplication({ goods, id, isChange, applyType, postage }: Ques
     return validate(RULES, body())[0]?.message
   }
 
-  return { form, limitAmount: (typed: string) => withinMost(typed, limit), expressText, reasons, reason, loadReasons: () => loadReasons(key.value), body, problem, finish }
+  /** Postage is given back until something of the order is sent, which the merchant may have done since the form was opened. */
+  async function checkPostage() {
+    if (!postage.value) return
+    const now = isChange ? postageOfService(await afterSaleServiceDetailAction({ orderServiceId: id })) : postageOf(await fetchOrder(id))
+    postage.value = Math.min(postage.value, now)
+  }
+
+  async function isRequested() {
+    const { goods: lines } = await fetchOrder(id)
+    return goods.every(own => lines.some(line => line.id === own.id && line.serviceStatus))
+  }
+
+  /** Sends the request, unless the amount has to be looked at again. */
+  async function send(): Promise<boolean> {
+    const asked = form.amt
+    await checkPostage()
+    if (form.amt !== asked) {
+      toast(`可退金额已变为￥${form.amt}，请确认后再提交`)
+      return false
+    }
+    if (isChange) await updateOrderServiceAction(body())
+    else await applyOrderServiceAction(body()).catch(async (failure: Failure) => {
+      // A lost answer may have been a good one, and then the gateway takes no second request.
+      if (failure.loginNeeded || !await isRequested()) throw failure
+    })
+    finish()
+    return true
+  }
+
+  return { form, limit, postage, limitAmount, expressText, reasons, reason, loadReasons: () => loadReasons(key.value), problem, send }
 }

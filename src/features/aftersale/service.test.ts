@@ -21,6 +21,7 @@ test.each<[ServiceRecord, string, string, string]>([
   [record(3, 4), '商家已同意，请退货并填写物流信息', LEFT, 'withdraw enterWaybill'],
   [record(3, 5, { cfg: { isPickUp: 1 } }), '商家已同意，请退货并填写物流信息', LEFT, 'withdraw enterWaybill bookPickUp'],
   [record(3, 8, { deliveryInfo: { expressNo: 'SF1' } }), '买家已退货，等待卖家处理', CHANGED, ''],
+  [record(3, 14, refunded), '退款成功', CHANGED, ''],
   [record(3, 15), '上门取件预约成功，请等待快递员上门取件', LEFT, 'withdraw cancelPickUp'],
   [record(4, 6), '商家拒绝退款，请您及时响应', LEFT, 'withdraw change'],
   [record(4, 7), '商家拒绝收货，请您及时响应', LEFT, 'withdraw change'],

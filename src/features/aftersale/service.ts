@@ -35,10 +35,11 @@ export function statusText(record: ServiceRecord): string {
 export const leftText = ({ day, hou, min }: CountDown) => `${day}天${hou}时${min}分`
 
 /** How long somebody still has to act, or when the last change was. */
-export function timeText({ serInfo, deliveryInfo }: ServiceRecord, left: CountDown): string {
+export function timeText(record: ServiceRecord, left: CountDown): string {
+  const { serInfo, deliveryInfo } = record
   if (!serInfo) return ''
   const isWaiting = isOneOf(serInfo.status, pending, refuse)
-    || serInfo.status === agree && serInfo.serviceType === SERVICE_TYPE.return && !deliveryInfo?.expressNo
+    || serInfo.status === agree && serInfo.serviceType === SERVICE_TYPE.return && !deliveryInfo?.expressNo && !isGranted(latestStep(record))
   return isWaiting ? `还剩${leftText(left)}` : formatDate(serInfo.modifyTime)
 }
 

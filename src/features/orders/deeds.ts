@@ -1,16 +1,14 @@
 import { jumpMpPage } from '@/builder/links'
 import { addToCart } from '@/features/cart'
-import { confirm } from '@/kit/dialog'
+import { confirm, type DialogOptions } from '@/kit/dialog'
 import { fromHere, JUMP_TYPE, jumpTo } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
 import type { Id } from '@/store/action'
-import { returnProductUpdateAction } from '@/store/returnGoods'
 import { has } from '@/tenant/template'
 import { applyOrderPayAction, getInquiry, orderExpressDetailAction, updateOrderStatusAction } from './api'
 import type { OrderDetail } from './detail'
-import { refundable } from './moneyBack'
 import type { Deed } from './order'
 import { parcelsPath } from './parcel'
 
@@ -22,8 +20,9 @@ export async function payOrders(ids: Id[]) {
   here.jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.orderList}`)
 }
 
-async function change(id: Id, type: '1' | '2' | '3', message: string, cancelButtonText?: string) {
-  if (!await confirm({ message, cancelButtonText })) return
+async function change(id: Id, type: '1' | '2' | '3', question: DialogOptions, onSure?: () => void) {
+  if (!await confirm(question)) return
+  onSure?.()
   if (type === '2') analytics.emit('QHFOrderDetailCannelSubmit', { action_type: '1', element_name: '取消订单', element_type: 'button' })
   await updateOrderStatusAction({ id, type })
   return CHANGED
@@ -55,11 +54,11 @@ export const CHANGED = 'changed'
 const evaluate = ({ orderId }: Order) => jumpTo(`/pages/store-order/order-evaluation?id=${orderId}`)
 
 /** The deeds that lists and an order's own page share. */
-const SIMPLE: Partial<Record<Deed, (order: Order) => unknown>> = {
+const SIMPLE: Partial<Record<Deed, (order: Order, onSure?: () => void) => unknown>> = {
   pay: ({ orderId }) => payOrders([orderId]),
-  cancel: ({ orderId }) => change(orderId, '2', '确认取消该订单吗', '再想想'),
-  delete: ({ orderId }) => change(orderId, '3', '确认删除该订单吗'),
-  receive: ({ orderId }) => change(orderId, '1', '是否确认收货'),
+  cancel: ({ orderId }, onSure) => change(orderId, '2', { message: '确认取消该订单吗', cancelButtonText: '再想想' }, onSure),
+  delete: ({ orderId }) => change(orderId, '3', { message: '确认删除该订单吗' }),
+  receive: ({ orderId }) => change(orderId, '1', { message: '是否确认收货' }),
   track: ({ orderId }) => track(orderId),
   inquire: ({ orderId }) => openInquiry(orderId),
   supplement: order => jumpTo(`/pages/prescription/index?orderId=${order.orderId}${has('drugTypes') ? `&drugType=${drugType(order)}` : ''}`),
@@ -70,8 +69,8 @@ const SIMPLE: Partial<Record<Deed, (order: Order) => unknown>> = {
   seeGiftCards: () => jumpTo('/pages/gift-card/my-card-list'),
 }
 
-/** Does what a button of an order says. Resolves when it is done, or when the shopper changed their mind. */
-export const runDeed = async (deed: Deed, order: Order) => SIMPLE[deed]?.(order)
+/** Does what a button of an order says. Resolves when it is done, or when the shopper changed their mind; `onSure` hears before that of a cancellation. */
+export const runDeed = async (deed: Deed, order: Order, onSure?: () => void) => SIMPLE[deed]?.(order, onSure)
 
 /** Puts an order's goods into the cart once more; the gateway says of each that can't be had. */
 async function buyAgain({ goods }: OrderDetail) {
@@ -82,9 +81,8 @@ async function buyAgain({ goods }: OrderDetail) {
   if (added.some(({ status }) => status === 'fulfilled')) here.jumpTo('/pages/cart/cart')
 }
 
-function refundSeveral({ order, goods }: OrderDetail) {
+function refundSeveral({ order }: OrderDetail) {
   if (order.actualAmt === 0) return toast('实付金额为0，无法申请退款!')
-  returnProductUpdateAction(refundable(goods))
   jumpTo(`/pages/after-sale/goods-return?id=${order.orderId}`)
 }
 
