@@ -7,7 +7,7 @@ export const routes = [...readFileSync('src/routes.ts', 'utf8').matchAll(/path: 
   .filter(({ path }) => !path.startsWith('/pages/dev/'))
 
 /** What those pages are opened with that have to be told what to show. */
-export function queriesFor(server: Server): Record<string, string> {
+export function queriesFor(server: Server): Record<string, string | string[]> {
   const member = memberOf(server)
   const order = (step: string) => member.orders.find(order => order.step === step)!.orderId
   const qrcodeId = server.shop.payCodes.create({ payAmt: 1 }).qrcodeId
@@ -18,7 +18,7 @@ export function queriesFor(server: Server): Record<string, string> {
   })
   return {
     '/pages/user-defined/user-defined': 'id=401',
-    '/pages/decorate/basic': 'id=401',
+    '/pages/decorate/basic': ['id=401', 'id=403', 'id=404', 'id=405', 'id=406', 'id=900', 'id=901'],
     '/pages/goods/category-goods-list': 'id=2',
     '/pages/goods/group-goods-list': 'id=5',
     '/pages/goods/store-detail': 'id=1',
@@ -31,7 +31,7 @@ export function queriesFor(server: Server): Record<string, string> {
     '/pages/login-about/protocol': 'type=1',
     '/pages/invite-register/inviteRegister': 'invite=7&tId=86001',
     '/pages/kids/kids-info-detail': 'id=1',
-    '/pages/activity/activity-detail': 'id=111',
+    '/pages/activity/activity-detail': ['id=111', 'id=112', 'id=118'],
     '/pages/activity/package-mail': 'id=111',
     '/pages/activity/red-bag-list': 'id=88',
     '/pages/activity/red-bag-detail': 'bId=88&dId=86001',
@@ -41,7 +41,7 @@ export function queriesFor(server: Server): Record<string, string> {
     '/pages/vip-center/vip-code': 'levelOrder=1',
     '/pages/integral/luck-draw': 'tId=16',
     '/pages/integral/luck-goods': 'id=2003&giftId=1',
-    '/pages/belong-to-mine/appointConfig': 'appointId=701',
+    '/pages/belong-to-mine/appointConfig': ['appointId=701', 'appointId=702'],
     '/pages/belong-to-mine/tipGoods/invitaList': 'appontId=603',
     '/pages/belong-to-mine/appointOrder': 'appointId=701',
     '/pages/belong-to-mine/appointWriteCode': 'appointId=701&orderNo=B7001',
@@ -69,12 +69,12 @@ export function queriesFor(server: Server): Record<string, string> {
     '/pages/distribution-sale/shoppers-score': `id=${server.shop.agency.sales[0]!.customer.userId}`,
     '/pages/distribution-sale/score-records': 'id=1086001',
     '/pages/distribution-sale/baby-info': 'keyword=86001',
-    '/pages/goods/goods-detail': 'id=2001',
+    '/pages/goods/goods-detail': ['id=2001', 'id=1003', 'id=9001', 'id=9009', 'id=9019'],
     '/pages/goods/freight': 'actId=111',
     '/pages/store-coupon/coupon-receive-detail': 'sendId=501',
     '/pages/gift-card/giving-card': 'userId=1086001&cardId=12&code=QIU5T7W3XA',
     '/pages/fission-coupon/share-coupon': 'uId=1086001&cId=505',
-    '/pages/store-order/order-detail': `id=${order('toGet')}`,
+    '/pages/store-order/order-detail': ['toPay', 'toSend', 'toGet', 'closed'].map(step => `id=${order(step)}`),
     '/pages/store-order/assemble-order-detail': `id=${member.orders.find(({ group }) => group)!.orderId}`,
     '/pages/store-order/order-evaluation': `id=${order('received')}`,
     '/pages/store-order/order-express-list': `id=${order('toGet')}`,

@@ -90,7 +90,7 @@ async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<
     const main = document.querySelector<HTMLElement>('.page-frame:not([aria-hidden="true"]) main')
     const typed = shown('input, textarea').map(field => (field as HTMLInputElement).value)
     const code = /.{0,20}(undefined|null|NaN|\[object|Infinity|Cannot|Failed|Unexpected|Invalid|Error).{0,30}/.exec([document.body.innerText, ...typed].join('\n'))
-    const isAsking = shown('[role="dialog"]').length > 0
+    const isAsking = shown('[role="dialog"], [role="alertdialog"]').length > 0
     const isWaiting = shown('[aria-label="加载中"], [aria-busy="true"]').length > 0
     const isBlank = !main?.innerText.trim() && !shown('input, svg, img, canvas, video, iframe', main).length
     return [
@@ -137,7 +137,9 @@ async function walk({ context, urls, isLate }: Walk) {
       return page.evaluate(look, { url, isLate })
     }
     for (let count = 0, url; url = left.shift(); count++) {
-      let found = count % 15 ? await page.evaluate(look, { url, isLate }) : await start(url)
+      // A question that a page has asked would stand before the next ones, too.
+      const isAsked = await page.getByRole('alertdialog').isVisible()
+      let found = count % 15 && !isAsked ? await page.evaluate(look, { url, isLate }) : await start(url)
       // Once more, without what the pages before it have left.
       if (found.length) found = await start(url)
       if (found.length) faults.set(url, [...new Set(found)].join(', '))
@@ -146,8 +148,6 @@ async function walk({ context, urls, isLate }: Walk) {
   await Promise.all(Array.from({ length: LANES }, async () => goThrough(await context.newPage())))
   return faults
 }
-
-const nameOf = (url: string) => url.replace(/^\/pages\/|\?.*/g, '')
 
 for (const [who, member] of [['member', '86001'], ['guest', '']] as const) {
   test.describe(`for a ${who}, each page stands a gateway that`, () => {
@@ -158,14 +158,14 @@ for (const [who, member] of [['member', '86001'], ['guest', '']] as const) {
         const queries = queriesFor(server)
         const urls = routes
           .filter(({ personal }) => member || !personal || trouble === 'is well')
-          .map(({ path }) => queries[path] ? `${path}?${queries[path]}` : path)
+          .flatMap(({ path }) => [queries[path] ?? ''].flat().map(query => path + (query && `?${query}`)))
 
         server.shop.distort = answers
         await context.addInitScript(keepWatch)
         if (road) await context.route('**/zuul/**', road)
         const faults = await walk({ context, urls, isLate: trouble === 'takes its time' })
 
-        expect([...faults].map(([url, fault]) => `${nameOf(url)}: ${fault}`)).toEqual([])
+        expect([...faults].map(([url, fault]) => `${url}: ${fault}`)).toEqual([])
       })
     }
   })

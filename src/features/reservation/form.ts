@@ -33,7 +33,7 @@ export interface FormItem extends ItemDefinition { options: string[], value: str
 export interface Sku {
   id: Id
   /** The ids of its values, joined by ">"; goods of one kind have none. */
-  specPath?: string
+  specPath?: Id
   stock: number
   skuName: string
 }
