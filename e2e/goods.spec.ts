@@ -62,6 +62,14 @@ test.describe('a member', () => {
     await sheet.getByRole('button', { name: /杏.*暂时缺货/s }).tap()
     await expect(sheet).toContainText('库存0')
     await expect(sheet.getByRole('button', { name: '立即购买' })).toBeDisabled()
+
+    // Neither is anything sold before its time, nor what is drawn by lot.
+    for (const id of [9004, 9014]) {
+      await page.goto(goods(id))
+      await page.getByRole('button', { name: /^选择/ }).tap()
+      for (const value of await sheet.getByRole('group').all()) await value.getByRole('button').first().tap()
+      for (const name of ['加入购物车', '立即购买']) await expect(sheet.getByRole('button', { name })).toBeDisabled()
+    }
   })
 
   test('joins a group that others have opened', async ({ page }) => {

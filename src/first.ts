@@ -2,7 +2,7 @@ import './lib/older'
 import { readPageJson, WIDGET_TYPE } from './builder/format'
 import { SPECIAL_PAGE, specialPageCall } from './builder/specialPages'
 import type { Picture } from './builder/widgets/picture'
-import { GOODS_PAGE, goodsCall, readEntry } from './features/catalogue/entry'
+import { GOODS_PAGE, goodsCall, questionOf, readEntry } from './features/catalogue/entry'
 import type { Goods } from './features/goods/goods'
 import { sendAhead } from './gateway/ahead'
 import { leadPicture } from './gateway/images'
@@ -26,7 +26,7 @@ const { path, query } = parseUrl(location.hash.slice(1))
 /** What shoppers share are goods: they and their page come together with the app. */
 async function bringGoods() {
   import('./features/goods/pages/GoodsDetail.vue').catch(() => {})
-  const { body } = await sendAhead(goodsCall(readEntry(query)))
+  const { body } = await sendAhead(goodsCall(questionOf(readEntry(query))))
   const { shopProduct } = (body as { REP_BODY?: { shopProduct?: Goods } }).REP_BODY ?? {}
   new Image().src = leadPicture(shopProduct?.prodImgs?.[0]?.url)
 }

@@ -44,13 +44,16 @@ export interface GoodsQuestion {
   selectAct?: Id
 }
 
+/** What the goods' own page asks. Whoever came by themselves counts as the one who led there. */
+export const questionOf = (entry: Entry): GoodsQuestion => ({ ...entry, shareUserId: entry.shareUserId || (identity().merchantId ?? '') })
+
 const APP = 1
 
-export const goodsCall = ({ prodId, shareUserId, actId, roomId = '', requestId = '', selectAct = '' }: GoodsQuestion) => ({
+export const goodsCall = ({ prodId, shareUserId = '', actId, roomId = '', requestId = '', selectAct = '' }: GoodsQuestion) => ({
   endpoint: 'GET /api/shop/getNewPithyProductInfo/{prodId}',
   params: { prodId },
   query: {
-    shareMerchantId: shareUserId || (identity().merchantId ?? ''), clientType: APP,
+    shareMerchantId: shareUserId, clientType: APP,
     actId: Number(actId) <= 0 ? '' : actId,
     ...has('livePrices') && { roomId },
     ...has('gatewayActivity') && { scene: '', requestId, selectAct },

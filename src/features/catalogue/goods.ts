@@ -6,7 +6,7 @@ import { analytics } from '@/statistics'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import type { GoodsRecord } from './api'
-import { GOODS_PAGE, goodsCall, readEntry } from './entry'
+import { GOODS_PAGE, goodsCall, questionOf, readEntry } from './entry'
 
 /** What a card tells of its goods; the usual price for any other type. */
 export const CARD = { points: -1, live: 1 } as const
@@ -58,6 +58,6 @@ export function openGoods(goods: Known) {
     ...forPoints && { isFromnItegral: 'true' }, ...goods.selectAct === 0 && { selectAct: '0' },
   }
   // On its way while the page is drawn.
-  void sendAhead(goodsCall(readEntry(query)))
+  void sendAhead(goodsCall(questionOf(readEntry(query))))
   jumpTo(GOODS_PAGE + makeQuery(query))
 }

@@ -79,7 +79,8 @@ export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity 
     if (busy.value) return
     busy.value = deed
     try {
-      if (deed === 'remind' || deed === 'book') await guardLogin(DEEDS[deed])
+      if (deed === 'book') await book()
+      else if (deed === 'remind') await guardLogin(remind)
       else if (await mayBuy(source().goods.id)) await DEEDS[deed]()
     } finally {
       busy.value = undefined

@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
-import { creditEntry, fetchFavouriteStatus, readEntry, removeFavourites, saveFavourite } from '@/features/catalogue'
+import { creditEntry, fetchFavouriteStatus, questionOf, readEntry, removeFavourites, saveFavourite } from '@/features/catalogue'
 import { isLoggedIn, type Failure } from '@/gateway'
+import { useBusy } from '@/lib/busy'
 import { appEvents } from '@/lib/events'
 import { onShopperChanged } from '@/lib/shopper'
 import { onShow, usePage } from '@/navigation'
@@ -28,14 +29,16 @@ export function useGoodsPage() {
   const actId = computed(() => has('gatewayActivity') && goods.value ? activity.value?.actId ?? activity.value?.id ?? 0 : entry.actId)
   const price = computed(() => goods.value && priceUnder(goods.value, activity.value))
 
+  /** The activity that these goods were shown under last; that of the address belongs to the goods of the address. */
+  const knownActivity = () => String(goods.value?.id) === String(prodId.value) ? actId.value : prodId.value === entry.prodId ? entry.actId : ''
+
   let question = 0
   async function load() {
     if (!prodId.value) return
     const own = ++question
     failure.value = ''
     try {
-      // The activity of the address belongs to the goods of the address.
-      const answer = await fetchGoods({ ...entry, prodId: prodId.value, actId: prodId.value === entry.prodId ? entry.actId : '' })
+      const answer = await fetchGoods({ ...questionOf(entry), prodId: prodId.value, actId: knownActivity() })
       if (own !== question) return
       goods.value = answer.goods
       if (answer.showMsg) toast(answer.showMsg, 4)
@@ -79,7 +82,9 @@ export function useGoodsPage() {
   })
   onShopperChanged(reload)
 
-  async function toggleFavourite() {
+  // Saving and removing must not overtake each other.
+  const { run } = useBusy()
+  const toggleFavourite = () => run(async () => {
     const wanted = !isFavourite.value
     isFavourite.value = wanted
     try {
@@ -88,7 +93,7 @@ export function useGoodsPage() {
     } catch {
       isFavourite.value = !wanted
     }
-  }
+  })
 
   return { entry, prodId, goods, failure, activity, actId, price, load, levelName, hasMemberPrices, cartNum, isFavourite, toggleFavourite }
 }
