@@ -208,7 +208,9 @@ test('bought at once, in another quantity and fetched from a shop', async ({ pag
   await page.getByRole('button', { name: /天目里店/ }).tap()
   await submit(page).tap()
   // The time was missing, and is asked for.
-  await page.getByRole('dialog', { name: '自提时间' }).getByRole('button', { name: '确认' }).tap()
+  const times = page.getByRole('dialog', { name: '自提时间' }).getByRole('button', { name: /:00/ })
+  await expect(times.first()).toBeDisabled()
+  await times.nth(1).tap()
   await submit(page).tap()
   await expect(page).toHaveURL(/PayWayList/)
   expect(memberOf(server).orders[0]).toMatchObject({ deliveryType: 1, total: 5980, deliveryAmt: 0, address: { name: '山野集·杭州天目里店' } })

@@ -1,15 +1,14 @@
 import { webUrl } from '@/lib/webUrl'
 import { jumpTo, parseUrl, switchTab } from '@/navigation'
 import { openUrl } from '@/platform/openUrl'
-import { storage } from '@/platform/storage'
+import { categoryLink } from '@/store/categoryLink'
 import { fillPlaceholders } from './placeholders'
 import { findPlace, type Place } from './place'
 
 function openPlace({ url, isTab }: Place) {
   if (!isTab) return jumpTo(url)
   const { path } = parseUrl(url)
-  // A tab has no query of its own; the category tab finds its there.
-  if (path === '/pages/category/category') storage.set('tabQuery', url.split('?')[1] ?? '')
+  if (path === '/pages/category/category') categoryLink.give(url.split('?')[1] ?? '')
   switchTab(path)
 }
 

@@ -1,24 +1,21 @@
+import { pickUpAddress } from '@/features/checkout'
 import { addDays, formatDate } from '@/lib/date'
-import { storage } from '@/platform/storage'
+import { handOff } from '@/store/handOff'
 
-interface PickUpAddress { receiveName: string, receiveMobile: string, receiveAddress: string }
+/** The time that was chosen, and its text. */
+const chosenStart = handOff<string>('sendStartTime')
+const chosenText = handOff<string>('checkDate')
 
-/** What the pages of a courier's visit hand to each other: the chosen time, its text, and an address from the list. */
-const KEYS = ['sendStartTime', 'checkDate', 'pickUpAddress'] as const
-
-export const forgetPickUp = () => KEYS.forEach(storage.remove)
+export const forgetPickUp = () => [chosenStart, chosenText, pickUpAddress].forEach(({ take }) => take())
 
 export function readPickUp() {
-  const [sendStartTime, checkDate] = [storage.get('sendStartTime'), storage.get('checkDate')]
-  return {
-    time: sendStartTime && checkDate ? { sendStartTime, checkDate } : undefined,
-    address: storage.get<PickUpAddress>('pickUpAddress'),
-  }
+  const [sendStartTime, checkDate] = [chosenStart.read(), chosenText.read()]
+  return { time: sendStartTime && checkDate ? { sendStartTime, checkDate } : undefined, address: pickUpAddress.read() }
 }
 
 export function keepPickUpTime({ start, text }: Slot) {
-  storage.set('sendStartTime', start)
-  storage.set('checkDate', text)
+  chosenStart.give(start)
+  chosenText.give(text)
 }
 
 /** Couriers come from nine to seven, within two hours. */

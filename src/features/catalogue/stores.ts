@@ -1,8 +1,8 @@
 import { request } from '@/gateway'
 import { jumpTo } from '@/navigation'
 import type { Position } from '@/platform/location'
-import { storage } from '@/platform/storage'
 import type { Id } from '@/store/action'
+import { handOff } from '@/store/handOff'
 import { tenant } from '@/tenant/profile'
 
 /** A shop that one can walk into. */
@@ -45,11 +45,11 @@ export const addressOf = ({ provinceName = '', cityName = '', regionName = '', a
 
 export const phonesOf = ({ linkMobile, linkPhone }: Store) => [linkMobile, linkPhone].filter(phone => !!phone) as string[]
 
-const OPENED = 'storeDetail'
-
 /** The page of a store shows what the list knew of it. */
+const opened = handOff<Store>('storeDetail')
+export const openedStore = opened.read
+
 export function openStore(store: Store) {
-  storage.set(OPENED, store)
+  opened.give(store)
   jumpTo(`/pages/goods/store-detail?id=${store.id}`)
 }
-export const openedStore = () => storage.get<Store | ''>(OPENED) || undefined

@@ -1,5 +1,6 @@
 import { request } from '@/gateway'
 import { action, type Id } from '@/store/action'
+import { handOff } from '@/store/handOff'
 
 export interface Address {
   /** A new address has none yet. */
@@ -18,6 +19,12 @@ export interface Address {
   address: string
   isDefault: number
 }
+
+/** An address on its way to the form that changes it. */
+export const editedAddress = handOff<Address>('editUserAddress')
+
+/** An address of the list, for a courier who fetches goods there. */
+export const pickUpAddress = handOff<{ receiveName: string, receiveMobile: string, receiveAddress: string }>('pickUpAddress')
 
 /** As many as the gateway gives at once. */
 const MOST = 30

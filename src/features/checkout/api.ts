@@ -79,7 +79,7 @@ export interface OrderPreview {
 
 export interface PickUpStore { storeId: Id, storeName: string, storeAddress: string, storeContact?: string }
 
-interface PricedGoods { customsAmt?: number, customsPreferentialAmt?: number, actList?: BriefActivity[], [field: string]: unknown }
+interface PricedGoods { skuId?: Id, isGive?: Id, customsAmt?: number, customsPreferentialAmt?: number, actList?: BriefActivity[], [field: string]: unknown }
 
 export interface Freight {
   orders: { goods: PricedGoods[], fee?: number, [field: string]: unknown }[]

@@ -16,7 +16,10 @@ test.each([
   expect(rangeProblem(orders, areaCode2 ? { areaCode2 } as Address : undefined)).toBe(problem)
 })
 
-test('only hours with room can be chosen, and read like dates', () => {
+test('hours read like dates, and those without room say so', () => {
   const slot = { day: '20270102', startTime: '09:00', endTime: '11:00', manNum: 10 }
-  expect(slotChoices([{ ...slot, id: 1, num: 10 }, { ...slot, id: 2, num: 9 }])).toEqual([{ id: 2, text: '20270102-09:00~11:00', label: '1月2日 09:00~11:00' }])
+  expect(slotChoices([{ ...slot, id: 1, num: 10 }, { ...slot, id: 2, num: 9 }])).toEqual([
+    { id: 1, text: '20270102-09:00~11:00', label: '1月2日 09:00~11:00', isFull: true },
+    { id: 2, text: '20270102-09:00~11:00', label: '1月2日 09:00~11:00', isFull: false },
+  ])
 })

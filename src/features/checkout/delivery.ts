@@ -23,13 +23,14 @@ export interface SlotChoice {
   text: string
   /** As people read it. */
   label: string
+  /** Nobody else can come then. */
+  isFull: boolean
 }
 
-/** The hours that still have room. */
 export const slotChoices = (slots: Slot[] = []): SlotChoice[] => slots
-  .filter(({ manNum, num }) => num < manNum)
-  .map(({ id, day, startTime, endTime }) => ({
+  .map(({ id, day, startTime, endTime, manNum, num }) => ({
     id,
+    isFull: num >= manNum,
     text: `${day}-${startTime}~${endTime}`,
     label: `${Number(String(day).slice(4, 6))}月${Number(String(day).slice(6, 8))}日 ${startTime}~${endTime}`,
   }))

@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
 import type { Id } from '@/store/action'
 import { getShopStoreList, type OrderPreview, type PickUpStore } from './api'
-import { DELIVERY_TYPE, rangeProblem, slotChoices, type SlotChoice } from './delivery'
+import { DELIVERY_TYPE, rangeProblem, slotChoices } from './delivery'
 import { useAddress } from './useAddress'
 
 /** How, where and when the goods reach the shopper. */
@@ -20,7 +20,9 @@ export function useDestination(preview: Ref<OrderPreview | undefined>) {
   }
 
   const slots = computed(() => slotChoices(preview.value?.orders[0]?.list))
-  const slot = shallowRef<SlotChoice>()
+  const slotId = ref<Id>()
+  /** The chosen hours, while there is room in them. */
+  const slot = computed(() => slots.value.find(({ id, isFull }) => id === slotId.value && !isFull))
 
   watch(preview, answer => {
     const ways = answer!.deliveryType
@@ -35,5 +37,5 @@ export function useDestination(preview: Ref<OrderPreview | undefined>) {
   /** Where the goods go, as the gateway wants it named. */
   const addressId = computed(() => deliveryType.value === DELIVERY_TYPE.selfPick ? storeId.value : address.value?.id ?? '')
 
-  return { ...places, deliveryType, stores, storeId, store, getStores, slots, slot, outOfRange, addressId }
+  return { ...places, deliveryType, stores, storeId, store, getStores, slots, slotId, slot, outOfRange, addressId }
 }

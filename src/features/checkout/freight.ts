@@ -1,5 +1,6 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
 import { getFreightList, type Freight, type OrderPreview, type Shipment } from './api'
+import { DELIVERY_TYPE } from './delivery'
 import type { useDestination } from './destination'
 
 const asked = ({ type, sign, supplierCode, importPlace, isSelfPick, goods }: Shipment) => ({
@@ -9,7 +10,7 @@ const asked = ({ type, sign, supplierCode, importPlace, isSelfPick, goods }: Shi
 })
 
 /** What the way to the shopper costs, asked for anew whenever the goods or the destination change. */
-export function useFreight(preview: Ref<OrderPreview | undefined>, { deliveryType, addresses, addressId, outOfRange }: ReturnType<typeof useDestination>) {
+export function useFreight(preview: Ref<OrderPreview | undefined>, { deliveryType, addresses, stores, addressId, outOfRange }: ReturnType<typeof useDestination>) {
   const freight = shallowRef<Freight>()
   const freightState = ref<'known' | 'asked' | 'failed'>('asked')
   /** The coupon that pays the freight; 0 for none. */
@@ -18,9 +19,10 @@ export function useFreight(preview: Ref<OrderPreview | undefined>, { deliveryTyp
 
   let newest = 0
   async function getFreight() {
-    if (!preview.value || !addresses.value) return
+    const isFetched = deliveryType.value === DELIVERY_TYPE.selfPick
+    if (!preview.value || !(isFetched ? stores : addresses).value) return
     const call = ++newest
-    if (outOfRange.value) return void (freightState.value = 'known')
+    if (outOfRange.value || isFetched && !addressId.value) return void (freightState.value = 'known')
     freightState.value = 'asked'
     try {
       const { orders, bInf } = preview.value
@@ -33,7 +35,7 @@ export function useFreight(preview: Ref<OrderPreview | undefined>, { deliveryTyp
       if (call === newest) freightState.value = 'failed'
     }
   }
-  watch([preview, deliveryType, addressId, addresses, outOfRange], getFreight)
+  watch([preview, deliveryType, addressId, addresses, stores, outOfRange], getFreight)
 
   return { freight, freightState, getFreight, packageMail, packageMailId }
 }

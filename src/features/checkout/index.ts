@@ -1,2 +1,2 @@
-export { getDefaultAddressAction, regionText } from './addresses'
+export { getDefaultAddressAction, pickUpAddress, regionText } from './addresses'
 export { useAddress } from './useAddress'

@@ -8,6 +8,7 @@ import { getOrderPreview, type OrderCoupon, type OrderPreview, type Wish } from 
 import { useDestination } from './destination'
 import { useFreight } from './freight'
 import { totalsOf } from './totals'
+import { answered } from './wishes'
 
 /** What the shopper is about to order: the gateway's preview of it, the shopper's choices, and what both come to. */
 export function useOrder(handOff: PreviewOrder) {
@@ -46,10 +47,12 @@ export function useOrder(handOff: PreviewOrder) {
       coupon.value = answer.couponList?.find(own => own.ucId === wanted)
       prodCoupon.value = answer.prodCouponList?.find(own => own.ucId === answer.prodCouponId)
       preview.value = answer
+      takeQuantities()
       if (answer.couponReceiveRemark) toast(answer.couponReceiveRemark)
     } catch (failure) {
       if (failure instanceof Error) throw failure
-      if (call === newest) takeBack()
+      // The gateway didn't take the new quantities: those of the last good preview count.
+      if (call === newest) takeQuantities()
     } finally {
       if (call === newest) isAsking.value = false
     }
@@ -65,12 +68,10 @@ export function useOrder(handOff: PreviewOrder) {
     void getPreview()
   }
 
-  /** The gateway didn't take the new quantities: those of the last good preview count. */
-  function takeBack() {
-    for (const { skuId, num } of preview.value?.orders.flatMap(({ goods }) => goods) ?? []) {
-      const wish = wishFor(skuId)
-      if (wish) wish.num = num
-    }
+  /** What the gateway gives is what is ordered, which may be less than was asked for. */
+  function takeQuantities() {
+    const lines = preview.value?.orders.flatMap(({ goods }) => goods) ?? []
+    for (const [{ num }, wish] of answered(lines, wishes.value)) wish.num = num
   }
 
   function pickCoupon(picked?: OrderCoupon) {

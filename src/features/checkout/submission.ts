@@ -13,6 +13,7 @@ import { creatShopOrder } from './api'
 import { DELIVERY_TYPE } from './delivery'
 import type { Order } from './order'
 import { isNameKnown } from './realName'
+import { answered } from './wishes'
 
 const GOODS_COUPON = 5
 const NOTHING_TO_PAY = '-1'
@@ -29,15 +30,17 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
 
   function body() {
     const { handOff, wishes, preview, coupon, prodCoupon, packageMail, deliveryType, addressId, slot, freight, totals } = order
+    const shipments = freight.value!.orders
+    const wishOf = answered(shipments.flatMap(({ goods }) => goods), wishes.value)
     const isForGoods = Number(coupon.value?.type) === GOODS_COUPON
     return {
       addressId: addressId.value,
       deliveryType: deliveryType.value,
       deliveryTimeId: slot.value?.id,
       deliveryTime: slot.value?.text,
-      orders: freight.value!.orders.map(({ goods, ...shipment }) => ({
+      orders: shipments.map(({ goods, ...shipment }) => ({
         ...shipment,
-        goods: goods.map(item => ({ ...item, actList: wishes.value.find(({ skuId }) => String(skuId) === String(item.skuId))?.actList ?? item.actList })),
+        goods: goods.map(item => ({ ...item, actList: wishOf.get(item)?.actList ?? item.actList })),
       })),
       bInf: preview.value!.bInf,
       remark: form.remark,
@@ -62,6 +65,7 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
     }
     if (order.deliveryType.value === DELIVERY_TYPE.selfPick && !order.store.value) return toast('暂无可自提的门店')
     if (needsSlot.value && !order.slot.value) {
+      if (order.slots.value.every(({ isFull }) => isFull)) return toast('暂时没有可约的时段，请更换配送方式或联系客服')
       toast('请选择时段')
       return ask.slot()
     }

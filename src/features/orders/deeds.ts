@@ -2,10 +2,10 @@ import { jumpMpPage } from '@/builder/links'
 import { addToCart } from '@/features/cart'
 import { confirm, type DialogOptions } from '@/kit/dialog'
 import { fromHere, JUMP_TYPE, jumpTo } from '@/navigation'
-import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
 import type { Id } from '@/store/action'
+import { handOff } from '@/store/handOff'
 import { has } from '@/tenant/template'
 import { applyOrderPayAction, getInquiry, orderExpressDetailAction, updateOrderStatusAction } from './api'
 import type { OrderDetail } from './detail'
@@ -86,8 +86,11 @@ function refundSeveral({ order }: OrderDetail) {
   jumpTo(`/pages/after-sale/goods-return?id=${order.orderId}`)
 }
 
-function openInvoices({ invoices }: OrderDetail) {
-  storage.set('goodsInvoice', invoices)
+/** The invoices of an order, for the page that lists them. */
+export const orderInvoices = handOff<NonNullable<OrderDetail['invoices']>>('goodsInvoice')
+
+function openInvoices({ invoices = [] }: OrderDetail) {
+  orderInvoices.give(invoices)
   jumpTo('/pages/store-order/invoices')
 }
 

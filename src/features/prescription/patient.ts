@@ -1,6 +1,7 @@
 import { formValidator, validate } from '@/lib/validate'
 import { has } from '@/tenant/template'
 import type { Id } from '@/store/action'
+import { handOff } from '@/store/handOff'
 
 /** Somebody for whom the shopper buys medicine. */
 export interface Patient {
@@ -15,6 +16,9 @@ export interface Patient {
   emergencyContact?: string
   emergencyContactNumber?: string
 }
+
+/** A patient on their way to the form that changes them. */
+export const editedPatient = handOff<Patient>('patientsData')
 
 export const RELATIONS = ['本人', '家庭成员', '亲戚']
 
