@@ -1,4 +1,4 @@
-const ADDRESS = /^(https?:\/\/)?[\w-]+[.:][\w./~:?#[\]@!$&'*+,;=-]+$/
+const ADDRESS = /^(https?:\/\/)?[\w-]+[.:]\S+$/
 
 /** The style of a background that a merchant gave as a colour or as the address of a picture. */
 export function background(value?: string, placement = 'repeat center/100% auto') {

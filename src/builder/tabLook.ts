@@ -5,6 +5,8 @@ export interface TabValues {
   lineColor?: string
   activeColor?: string
   inactiveColor?: string
+  /** Empty or 0 keeps the chosen tab from being bold. */
+  actFontStyle?: string | number
   /** The pill. */
   bgColor?: string
   /** The capsule. */
@@ -17,7 +19,7 @@ export interface TabValues {
 const MARK = { 1: 'line', 2: 'bigSize', 3: 'round', 4: 'bigSize', 5: 'round' } as const
 
 /** Dresses a `KitTabStrip` as the merchant wants it. */
-export function tabLook({ styleMode = 1, silder, tabBgColor, ...colors }: TabValues) {
+export function tabLook({ styleMode = 1, silder, tabBgColor, actFontStyle = 'bold', ...colors }: TabValues) {
   const mark = MARK[styleMode as keyof typeof MARK] ?? 'line'
   return {
     mark,
@@ -25,6 +27,7 @@ export function tabLook({ styleMode = 1, silder, tabBgColor, ...colors }: TabVal
     scrollable: Number(silder) === 2,
     style: {
       '--tab-strip': tabBgColor,
+      '--tab-weight': Number(actFontStyle) === 0 || actFontStyle === 'normal' ? 400 : 600,
       '--tab-mark': mark === 'round' ? colors.bgColor : colors.lineColor,
       '--tab-active': mark === 'line' ? 'var(--text)' : colors.activeColor || (styleMode === 3 ? '#fff' : undefined),
       '--tab-text': mark === 'round' ? colors.inactiveColor : undefined,

@@ -19,17 +19,14 @@ const question = (row: CartRow) => ({
 const reckon = async (rows: CartRow[]) =>
   has('gatewayCart') ? calcPrice(rows.map(question)) : (await import('./olderCart')).calcOlderPrice(rows)
 
-/** What some of the chosen goods cost by themselves. Since 1.4 the last answer stays when none of them is left. */
+/** What some of the chosen goods cost by themselves. */
 export function usePricesOf(isOwn: (row: CartRow) => boolean) {
   const cart = useCart()
   const prices = shallowRef<CartPrices>({})
   const own = computed(() => cart.chosen.filter(isOwn))
 
   watch(() => JSON.stringify([cart.loads, own.value.map(question)]), (_now, _before, onCleanup) => {
-    if (!own.value.length) {
-      if (!has('gatewayCart')) prices.value = {}
-      return
-    }
+    if (!own.value.length) return void (prices.value = {})
     let isOld = false
     onCleanup(() => { isOld = true })
     reckon(own.value).then(found => { if (!isOld) prices.value = found }, () => {})

@@ -34,7 +34,14 @@ export function useActivityClock(period: () => Period, onReached: () => void, da
   })
 
   let wait: ReturnType<typeof setTimeout> | undefined
-  watch(() => left.value.isDone, isDone => { if (isDone) wait = setTimeout(onReached, PATIENCE) })
+  let patience = PATIENCE
+  // A phone whose clock is fast asks too early, and again a little later each time.
+  watch([() => left.value.isDone, period], ([isDone]) => {
+    clearTimeout(wait)
+    if (!isDone || !target.value) return
+    wait = setTimeout(onReached, patience)
+    patience *= 2
+  })
   onScopeDispose(() => clearTimeout(wait))
 
   return { left, isRunning, label }
