@@ -21,7 +21,7 @@ const page = (path: string): MenuKind => ({ act: () => jumpTo(path) })
 async function toQRCodeReader() {
   const here = fromHere()
   const piece = (await scanCode())?.text.split('qrcodeId=')[1]
-  if (piece !== undefined && /^\d*$/.test(piece)) here.jumpTo(scannedPage('UnderCashierThirdPay?qrcodeId=', piece))
+  if (piece && /^\d+$/.test(piece)) here.jumpTo(scannedPage('UnderCashierThirdPay?qrcodeId=', piece))
 }
 
 async function checkAppVersion() {
