@@ -18,8 +18,8 @@ export function useLoginGate() {
     if (!quiet && topPage.value?.path !== '/pages/login/login') asking.value = topPage.value
   })
   appEvents.on('loginSuccess', () => { asking.value = undefined })
-  // Members' pages have nothing for a guest, and needn't ask the gateway to learn it.
-  watch(topPage, page => { if (page?.route.personal && !isLoggedIn()) appEvents.emit('toLogin') }, { immediate: true, flush: 'post' })
+  // Members' pages have nothing for a guest, and needn't ask the gateway to learn it. Tabs are looked at by everybody.
+  watch(topPage, page => { if (page?.route.personal && !page.route.tab && !isLoggedIn()) appEvents.emit('toLogin') }, { immediate: true, flush: 'post' })
 
   return {
     /** The question stays with its page: it waits there while the shopper is elsewhere. */
