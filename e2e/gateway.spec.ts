@@ -52,13 +52,13 @@ test('the tenant hears of the visit and of each page view, with the page it came
     const path = new URL(request.url()).pathname
     if (path.startsWith('/capture/')) told.push({ path, body: request.postDataJSON() })
   })
-  await page.goto('/#/pages/search/search?chl=spring')
+  await page.goto('/#/pages/search/search?token=secret&chl=spring')
   await expect.poll(() => told.map(({ path }) => path)).toContain('/capture/userAccess')
   expect(told.find(({ path }) => path === '/capture/login')?.body).toMatchObject({ channel: 'spring', oemId: '100001', userId: '' })
   await page.waitForLoadState('networkidle')
   await page.getByRole('button', { name: '返回' }).tap()
   await expect.poll(() => told.at(-1)?.body).toMatchObject({
-    pageUrl: '/pages/index/index', refererUrl: '/pages/search/search?chl=spring', refererPvId: expect.stringMatching(/\d/),
+    pageUrl: '/pages/index/index', refererUrl: '/pages/search/search?chl=spring', refererPvId: expect.any(Number),
   })
 })
 

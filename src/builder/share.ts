@@ -1,6 +1,6 @@
 import { identity } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { currentPageRouter, entryQuery, isShareCurrentPage, makeQuery, onShare, usePage, type ShareRecord } from '@/navigation'
+import { entryQuery, isShareCurrentPage, onShare, tellableUrl, topPage, usePage, type ShareRecord } from '@/navigation'
 import { analytics } from '@/statistics'
 import { useOemConfig } from '@/store/oemConfig'
 import { tenant } from '@/tenant/profile'
@@ -32,8 +32,7 @@ const credit = () => `shareUserId=${identity().merchantId ?? ''}`
 /** What a page is shared as that says nothing itself: as the page that it is, where it can stand alone, else as the shop. */
 export function getMpShareConfig(): ShareRecord {
   const { title = '', shareDesc = '', shareIcon } = specialPage(SPECIAL_PAGE.home).design.json?.pageInfo ?? {}
-  const { pageUrl, pageParam: { shareUserId: _, ...query } } = currentPageRouter()
-  const address = has('shareCurrentPage') && isShareCurrentPage() ? pageUrl + makeQuery(query) : '/pages/index/index'
+  const address = has('shareCurrentPage') && isShareCurrentPage() ? tellableUrl(topPage.value!) : '/pages/index/index'
   const path = `${address}${address.includes('?') ? '&' : '?'}${credit()}`
   analytics.emit('page_share_app_message', { from_type: 'button', share_title: title, share_path: credit(), share_image_url: shareIcon ?? '' })
   return { title, content: shareDesc, imageUrl: shareIcon, path, query: credit() }

@@ -50,7 +50,7 @@ const mayGuestAsk = ({ keepLogin, mustLogin, endpoint }: Call) => keepLogin || (
 
 function report(call: Call, road: Road, { code, message, body }: Failure, error?: unknown) {
   if (road.unreported || (code && ownText(code, road) !== undefined)) return
-  appEvents.emit('callFailed', { ...call, failure: { message, code, json: body ?? String(error) } })
+  appEvents.emit('callFailed', { ...call, failure: { message, code, json: body ?? error } })
 }
 
 let departures = 0

@@ -39,7 +39,7 @@ export interface AppEvents {
   checkEnvironmentSuccess: void
   'network-change': { isConnected: boolean, networkType: string }
   /** A call of the gateway failed in a way that the tenant should hear of. */
-  callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: object }
+  callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: { message: string, code?: string, json?: unknown } }
   /** The shopper wants goods of a list in the cart; a sheet over the page on top lets them choose. */
   addToCart: { prodId: string | number, actId?: string | number, goodsType?: string | number }
   /** Goods went into the cart. */

@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { identity, isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { topPage } from '@/navigation'
+import { tellableUrl, topPage } from '@/navigation'
 import { getDeviceUuid } from '@/platform/device'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
@@ -9,6 +9,9 @@ import { analytics } from './analytics'
 import { tell } from './tell'
 
 const APP = 1
+
+/** As the statistics host and merchants' pages give them. */
+type Id = string | number
 
 export const terminal = () => ({ apiKey: tenant.deployment.STATISTICS_API_KEY, terminalType: APP, deviceId: getDeviceUuid() })
 
@@ -20,10 +23,10 @@ const caller = () => {
 let sessionId = ''
 
 /** How the next page view comes about: the page view before it, and the widget that was tapped there. */
-const origin = { refererPvId: '', refererUrl: '', moduleId: '' }
+const origin: { refererPvId: Id, refererUrl: string, moduleId: Id } = { refererPvId: '', refererUrl: '', moduleId: '' }
 
 /** Credits the next page view to a widget of the page on top. */
-export const creditWidget = (moduleId: string | number) => { origin.moduleId = String(moduleId) }
+export const creditWidget = (moduleId: Id) => { origin.moduleId = moduleId }
 
 /** What a business call adds to its body, so that the tenant can credit it to a page view. */
 export const getStatisticsDate = () => ({
@@ -42,12 +45,12 @@ const MOST_PARKED = 50
 
 async function report(view: PageView) {
   if (!sessionId) return void (parked = [...parked, view].slice(-MOST_PARKED))
-  const answer = await tell<{ pvId: string | number }>('POST /capture/userAccess', { ...caller(), sessionId, ...view, clickCoordinate: '' })
-  if (answer) Object.assign(origin, { refererPvId: String(answer.pvId), refererUrl: view.pageUrl })
+  const answer = await tell<{ pvId: Id }>('POST /capture/userAccess', { ...caller(), sessionId, ...view, clickCoordinate: '' })
+  if (answer) Object.assign(origin, { refererPvId: answer.pvId, refererUrl: view.pageUrl })
 }
 
 function viewPage() {
-  void report({ ...origin, pageUrl: topPage.value?.url ?? '' })
+  void report({ ...origin, pageUrl: topPage.value ? tellableUrl(topPage.value) : '' })
   origin.moduleId = ''
   analytics.emit('browse_wxapp_page')
 }
