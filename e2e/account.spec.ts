@@ -108,7 +108,20 @@ test('a forgotten password is replaced, and nothing of it stays on the phone', a
 })
 
 test('a member changes picture and nickname and logs out', async ({ page, server }) => {
+  const member = server.shop.members.byMobile('13800138000')!
+  // What the page doesn't know of the member it leaves as it is.
+  await page.route('**/api/login/getUserDetail*', route => route.abort())
   await openAsMember(page, '/pages/belong-to-mine/personalCenter')
+  await page.getByRole('button', { name: '生日' }).tap()
+  await page.getByRole('dialog', { name: '生日' }).getByRole('button', { name: '确认' }).tap()
+  await expect.poll(() => member.birthday).toBe('1991-01-01')
+  expect(member.sex).toBe('0')
+  await page.unroute('**/api/login/getUserDetail*')
+
+  // Each change brings the page what became of it.
+  await page.getByRole('button', { name: '未绑定' }).tap()
+  await page.getByRole('button', { name: '允许' }).tap()
+  await expect(page.getByText('已绑定')).toBeVisible()
   await page.getByLabel('更换头像').setInputFiles('sandbox/static/logo/100001.png')
   await expect.poll(() => server.shop.members.byMobile('13800138000')!.head).not.toContain('lin.png')
   await page.getByRole('button', { name: '用户昵称' }).tap()

@@ -62,7 +62,7 @@ export const useOemConfig = defineStore('oemConfig', () => {
   }
 
   // The tenant may set up its shop differently for each shopper.
-  appEvents.on('shopperChanged', () => void getOemConfig())
+  appEvents.on('shopperChanged', () => void getOemConfig().catch(() => {}))
 
   async function getUDeskCommonConfigData() {
     const answer: ServiceConfig = await request('GET /api/udesk/getUdeskConfig')

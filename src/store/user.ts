@@ -7,6 +7,7 @@ import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { hideLoading, showLoading } from '@/platform/toast'
 import { has } from '@/tenant/template'
+import { useOemConfig } from './oemConfig'
 import { markUnpaid, orderStatusNumAction } from './orderCounts'
 
 export interface UserInfo extends LoginRecord {
@@ -57,6 +58,8 @@ export const useUser = defineStore('user', () => {
       void logIn(record, { announce: isSendSuccEmit })
       storeUserInfo.value = record
       void orderStatusNumAction()
+      // The tenant may set up its shop by what the shopper is.
+      useOemConfig().getOemConfig().catch(() => {})
     }
     if (!needsRole) return record
     // Wherever the shopper is by now.

@@ -1,2 +1,2 @@
 export { default as KidFields } from './components/KidFields.vue'
-export { useKids } from './kids'
+export { saveKid, useKids, type Kid } from './kids'

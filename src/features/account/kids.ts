@@ -1,7 +1,6 @@
 import { defineStore } from 'pinia'
-import { shallowRef } from 'vue'
 import { identity, request } from '@/gateway'
-import { appEvents } from '@/lib/events'
+import { personal } from '@/lib/personal'
 import { formValidator } from '@/lib/validate'
 
 export interface Kid {
@@ -31,26 +30,15 @@ export const kidRules = {
 
 /** The shopper's children. */
 export const useKids = defineStore('kids', () => {
-  const list = shallowRef<Kid[]>([])
+  const list = personal<Kid[]>(() => [])
 
   async function load() {
     const answer: { list: Kid[] } = await request('POST /api/exclusiveUser/getBabyList', { body: 'form', data: { merchantId: identity().merchantId }, holds: { list: [] } })
     return list.value = answer.list
   }
 
-  async function save(kid: Omit<Kid, 'babyId'> & { babyId?: Kid['babyId'] }) {
-    await request('POST /api/exclusiveUser/saveBaby', { data: kid })
-    await load()
-  }
-
-  async function remove(babyId: Kid['babyId']) {
-    await request('POST /api/exclusiveUser/deleteBaby', { body: 'form', data: { babyId } })
-    await load()
-  }
-
-  const forget = () => { list.value = [] }
-  appEvents.on('loginOut', forget)
-  appEvents.on('toLogin', forget)
-
-  return { list, load, save, remove }
+  return { list, load }
 })
+
+export const saveKid = (kid: Omit<Kid, 'babyId'> & { babyId?: Kid['babyId'] }) => request('POST /api/exclusiveUser/saveBaby', { data: kid })
+export const removeKid = (babyId: Kid['babyId']) => request('POST /api/exclusiveUser/deleteBaby', { body: 'form', data: { babyId } })

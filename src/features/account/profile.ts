@@ -47,15 +47,11 @@ export function useProfile() {
   onShopperChanged(load)
   onPullDownRefresh(load)
 
-  /** Shows a change at once. The shopper's record is announced as a login, which brings the page what became of it. */
+  /** Shows a change at once, and then what became of it. Of a failure the shopper has been told. */
   async function change(fields: Partial<Profile>, saved: Promise<unknown>) {
     Object.assign(profile.value, fields)
-    try {
-      await saved
-      await user.getUserInfo()
-    } catch {
-      await load()
-    }
+    await saved.then(() => user.getUserInfo()).catch(() => {})
+    await load()
   }
 
   return {
@@ -71,7 +67,8 @@ export function useProfile() {
 
     changeBirthday(date: Date) {
       const userBirthday = formatDate(date, 'YYYY-MM-DD')
-      const { userSex = '', userNickname = '' } = profile.value
+      // What isn't known yet stays out, or it would be erased.
+      const { userSex, userNickname } = profile.value
       return change({ userBirthday }, updateUserDetail({ userSex, userNickname, userBirthday }))
     },
 
