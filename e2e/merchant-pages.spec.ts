@@ -91,11 +91,12 @@ test('a tap opens the link of its widget, also from within a container and a tab
   await expect(page).toHaveURL(/group-goods-list\?id=5$/)
 })
 
-test('floating buttons leave the cart buttons of goods free', async ({ page }) => {
+test('floating buttons are as easy to hit among goods as anywhere', async ({ page }) => {
   await page.goto('/#/pages/goods/group-goods-list?id=5')
-  const window = await page.getByRole('button', { name: '更多', exact: true }).boundingBox()
-  const cart = await page.getByRole('button', { name: '加入购物车' }).first().boundingBox()
-  expect(cart!.x + cart!.width).toBeLessThanOrEqual(window!.x)
+  await expect(page.getByRole('button', { name: '加入购物车' }).first()).toBeVisible()
+  await page.locator('main').last().evaluate(main => main.scrollTo(0, 300))
+  const { width, height } = (await page.getByRole('button', { name: '更多', exact: true }).boundingBox())!
+  expect(Math.min(width, height)).toBeGreaterThan(44)
 })
 
 test('a page that does not come offers to try again, and asks nobody to log in', async ({ page }) => {

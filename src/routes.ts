@@ -30,7 +30,7 @@ export const routes: Route[] = [
   { path: '/pages/decorate/custom', screen: page('builder/pages/Picture') },
   // Catalogue
   { path: '/pages/category/category', title: '分类', shareable: true, screen: page('features/catalogue/pages/Category') },
-  { path: '/pages/scan/index', title: '扫码', screen: page('features/catalogue/pages/Scan') },
+  { path: '/pages/scan/index', title: '扫码', personal: true, screen: page('features/catalogue/pages/Scan') },
   { path: '/pages/goods/category-goods-list', title: '分类列表', shareable: true, screen: page('features/catalogue/pages/CategoryGoods') },
   { path: '/pages/goods/group-goods-list', title: '分组列表', shareable: true, screen: page('features/catalogue/pages/GroupGoods') },
   { path: '/pages/goods/store-list', title: '门店列表', shareable: true, screen: page('features/catalogue/pages/StoreList') },
@@ -74,7 +74,7 @@ export const routes: Route[] = [
   // Activities
   { path: '/pages/activity/activity-detail', title: '活动详情', shareable: true, screen: page('features/activities/pages/ActivityDetail') },
   { path: '/pages/activity/package-mail', title: '凑单免运费', shareable: true, screen: page('features/activities/pages/FreePostage') },
-  { path: '/pages/activity/activity-internal', title: '内购会', screen: page('features/activities/pages/InternalPurchase') },
+  { path: '/pages/activity/activity-internal', title: '内购会', personal: true, screen: page('features/activities/pages/InternalPurchase') },
   { path: '/pages/activity/activity-newuser', title: '新人专享', shareable: true, screen: page('features/activities/pages/NewUser') },
   { path: '/pages/activity/red-bag-list', title: '领取红包详情', shareable: true, screen: page('features/activities/pages/RedBagList') },
   { path: '/pages/activity/red-bag-detail', title: '红包详情', screen: page('features/activities/pages/RedBagDetail') },

@@ -55,6 +55,8 @@ const DEPLOYMENT = {
   LIVE_ROOMS_TOKEN: TEXT,
   /** WeChat's player of live rooms, which the tenant's mini program has as a plugin. */
   LIVE_PLAYER_ID: [/^wx[\da-f]{16}$/, '"wx" and 16 lower-case hexadecimal digits'],
+  /** The platform's own mini program, of which testers get a code. */
+  PLATFORM_MINI_PROGRAM: [/^wx[\da-f]{16}$/, '"wx" and 16 lower-case hexadecimal digits'],
   /** By which other apps open goods here. */
   GOODS_LINK: APP_LINK,
   /** By which UnionPay's app leads back here. */

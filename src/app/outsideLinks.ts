@@ -17,7 +17,8 @@ function openOver(open: () => void) {
 }
 
 /** Opens the link of a tapped push message. */
-export function openPushRouterUrl(link = '') {
+export function openPushRouterUrl(link?: string | null) {
+  if (!link) return
   const ownPage = link.startsWith('$router://') && link.replace('$router://', '/')
   openOver(() => ownPage ? jumpTo(ownPage) : urlLink(link))
 }

@@ -21,9 +21,8 @@ export function pageLink(path: string) {
 }
 
 /** The picture of a code that opens a page of the tenant's mini program, which the gateway draws. The page gets `scene` as it is. */
-export function miniProgramCode(page: string, scene?: string) {
-  const { wxMiniProgramId = '' } = useOemConfig().storeOemConfig
-  return `${tenant.profile.API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${encodeURIComponent(wxMiniProgramId)}&page=${page}${scene === undefined ? '' : `&scene=${encodeURIComponent(scene)}`}`
+export function miniProgramCode(page: string, scene?: string, id = useOemConfig().storeOemConfig.wxMiniProgramId ?? '') {
+  return `${tenant.profile.API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${encodeURIComponent(id)}&page=${page}${scene === undefined ? '' : `&scene=${encodeURIComponent(scene)}`}`
 }
 
 /** The part of a shared address that credits the shopper; a guest is nobody. */

@@ -2,10 +2,11 @@
 export const parseJson = (text: string) =>
   JSON.parse(text, (_, value) => Array.isArray(value) ? value.filter(() => true) : value ?? undefined)
 
-/** What a JSON text says, or the fallback where it is none or says nothing. */
+/** What a JSON text says, or the fallback where it is none, says nothing, or is no list where one is expected. */
 export function readJson<T>(text: string | undefined, fallback: T): T {
   try {
-    return parseJson(text!) ?? fallback
+    const said = parseJson(text!) ?? fallback
+    return Array.isArray(fallback) && !Array.isArray(said) ? fallback : said
   } catch {
     return fallback
   }

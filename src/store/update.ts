@@ -21,11 +21,12 @@ export async function checkForUpdate(): Promise<boolean> {
   return !!offeredUpdate.value
 }
 
+/** All published versions: those newer than the first one. */
+export const fetchVersions = async () => (await appUpdateVersionAction({ appVersion: '1.0.0' })).appVersionList ?? []
+
 /** Opens the page of the app store where the app can be reviewed. Gives false where there is none. */
 export async function jumpAppStoreComment(): Promise<boolean> {
-  // To the oldest version the platform always names the store's address.
-  const { appVersionList } = await appUpdateVersionAction({ appVersion: '1.0.0' })
-  const url = appVersionList?.at(-1)?.appFileUrl
+  const url = (await fetchVersions()).at(-1)?.appFileUrl
   if (url) openUrl(`${url}${url.includes('?') ? '&' : '?'}action=write-review`)
   return !!url
 }

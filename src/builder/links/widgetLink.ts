@@ -16,7 +16,11 @@ function formLink({ appointForm, appointForm2 }: PageJson, id: string) {
 
 /** The link that the merchant gave to a widget's item. */
 export function findLink(page: PageJson, { id, type }: Pick<WidgetEntry, 'id' | 'type'>, { index = 0, areaIndex, linkId }: WidgetTap): unknown {
-  if (linkId !== undefined) return page.linkComponent?.[id]?.[linkId]
+  if (linkId !== undefined) {
+    const links = page.linkComponent?.[id]
+    if (!links) console.error('获取linkcomponent链接数据失败')
+    return links?.[linkId]
+  }
   if (type === WIDGET_TYPE.pageTab) areaIndex = 0
   if (areaIndex !== undefined) return unpack(page.multiUrlPosition?.[id]?.[index]?.urls?.[areaIndex])
   switch (type) {

@@ -11,5 +11,8 @@ export interface ActivityRecord {
 export function liftTerms(activity: ActivityRecord, types: number[]): ActivityRecord {
   if (!types.includes(activity.actType)) return activity
   const { [`act${activity.actType}Vo`]: terms, ...rest } = activity
-  return { ...rest, ...terms as object } as ActivityRecord
+  const lifted = { ...rest, ...terms as object } as ActivityRecord
+  // Codes are compared as texts.
+  for (const code of ['disType', 'timeType']) if (code in lifted) lifted[code] = String(lifted[code])
+  return lifted
 }
