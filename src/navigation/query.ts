@@ -18,6 +18,15 @@ export function makeQuery(params: Query): string {
   return pairs.length ? `?${pairs.join('&')}` : ''
 }
 
+/** The text that a value of a query stands for. One with a lone "%" was never encoded. */
+export function decoded(value = ''): string {
+  try {
+    return decodeURIComponent(value)
+  } catch {
+    return value
+  }
+}
+
 /** What the page's address carries. The codes that mini programs print keep their query in one field, `scene`. */
 export function entryQuery({ scene, ...query }: Query): Query {
   if (!scene) return query

@@ -21,8 +21,8 @@ const SORTS = ['orderSalesVolume', 'orderUpTime', 'orderPrice']
 
 const handleSortParams = (sort = '', isAsc = false) => SORTS.includes(sort) ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
 
-/** For lists where the shop's own order can be turned round, too. */
-export const anySort = (sort = 'zh', isAsc = false) => sort !== 'zh' || isAsc ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
+/** For lists where the shop's own order can be turned round, too; until the shopper does, it is not named. */
+export const anySort = (sort = 'zh', isAsc?: boolean) => sort !== 'zh' || isAsc !== undefined ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
 
 const cents = (yuan: Search['minPrice']) => yuan ? yuanToCent(yuan) : yuan
 

@@ -25,7 +25,7 @@ it.each([
 })
 
 it('names the order that it needs', () => {
-  expect([threshold(coupon({ require: 19900 })), threshold(coupon({ limitSource: 1 }))]).toEqual(['满199可用', '无金额门槛 仅App可用'])
+  expect([threshold(coupon({ require: 19900 })), threshold(coupon({ limitSource: 1 }))]).toEqual(['满199可用', '无金额门槛\n仅App可用'])
 })
 
 it('tells when a coupon in the purse is good', () => {

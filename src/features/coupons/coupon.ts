@@ -22,8 +22,9 @@ export function inShort({ require, ...coupon }: Coupon) {
   return Number(coupon.type) === 2 ? `${least}${least && '打'}${value}${after}` : value
 }
 
+/** What it takes to use it, a line each. */
 export const threshold = ({ require, limitSource }: Coupon) =>
-  (require ? `满${centToYuan(require, { digits: 0 })}可用` : '无金额门槛') + (limitSource ? ' 仅App可用' : '')
+  (require ? `满${centToYuan(require, { digits: 0 })}可用` : '无金额门槛') + (limitSource ? '\n仅App可用' : '')
 
 export function scope({ type, target, ratioMaxAmt, prodName = '' }: Coupon) {
   if (Number(type) > 2) return Number(type) === 5 ? prodName : ''

@@ -1,2 +1,3 @@
 export { getGivingUserInfo, GIFT_CARD_STATUS } from './api'
+export { openGiftCardShop } from './shop'
 export { default as RechargePopup } from './components/RechargePopup.vue'

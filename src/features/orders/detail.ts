@@ -81,7 +81,8 @@ const isWaitingForReceipt = ({ status, deliveryStatus, receiveTime }: Order) =>
   status === toGet && deliveryStatus === DELIVERY_STATUS.toGet && !receiveTime
 const isReceived = (order: Order) => order.status === completed || order.status === toGet && !isWaitingForReceipt(order)
 
-export function detailDeeds({ order, goods, invoices }: OrderDetail, parcels: Parcel[]): Deed[] {
+/** Who doesn't know the parcels may still ask for them. */
+export function detailDeeds({ order, goods, invoices }: OrderDetail, parcels?: Parcel[]): Deed[] {
   const { status, orderType, prodType } = order
   const isGiftCard = orderType === ORDER_TYPE.giftCard
   const isWaiting = isWaitingForReceipt(order)
@@ -94,7 +95,7 @@ export function detailDeeds({ order, goods, invoices }: OrderDetail, parcels: Pa
     refund: offersService && (status === toSend || isSent),
     delete: status === close,
     buyAgain: (status === close || isReceived(order)) && orderType === ORDER_TYPE.normal && goods.some(({ skuId }) => skuId),
-    track: isSent && parcels.length > 0,
+    track: isSent && parcels?.length !== 0,
     receive: isWaiting && isSent && !isGiftCard,
     comment: isReceived(order) && !order.isComment,
     seeGiftCards: isGiftCard && (isWaiting || isReceived(order)),
