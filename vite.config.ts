@@ -5,7 +5,8 @@ import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 import { icons } from './icons/plugin.ts'
 import { postcss } from './styles.ts'
-import { readTenant } from './tenants/read.ts'
+import { policyOf } from './tenants/policy.ts'
+import { readTenant, type Tenant } from './tenants/read.ts'
 
 /** One file for the first lines, one for the app, one for what many pages need; the rest comes with the page that uses it. */
 const chunks = [
@@ -33,12 +34,19 @@ const appAhead: Plugin = {
   },
 }
 
+/** A build says what it may load. Hot reload brings scripts and styles in ways that it wouldn't let through. */
+const policy = (tenant: Tenant): Plugin => ({
+  name: 'policy',
+  apply: 'build',
+  transformIndexHtml: () => [{ tag: 'meta', injectTo: 'head-prepend', attrs: { 'http-equiv': 'Content-Security-Policy', 'content': policyOf(tenant) } }],
+})
+
 export default defineConfig(({ mode }) => {
   const { phone, ...tenant } = readTenant(process.env.TENANT ?? 'demo')
   return {
     base: './',
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(phone?.VERSION ?? app.version), __STAND_INS__: tenant.deployment.STAND_INS },
-    plugins: [vue({ features: { optionsAPI: false } }), icons(), appAhead],
+    plugins: [vue({ features: { optionsAPI: false } }), icons(), appAhead, policy(tenant)],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss },
     build: {

@@ -30,6 +30,18 @@ test('a web page opens inside the app with its whole address but without what th
   await expect(page.getByText('这个网址打不开')).toBeVisible()
 })
 
+test('a script in a merchant’s text doesn’t run, even if nothing cleans the text', async ({ page, server }) => {
+  server.shop.distort = answer => ({
+    text: JSON.stringify(answer, (name, value) => name === 'info' && typeof value === 'string' ? '<p>读到这里</p><video src="/nothing" onerror="document.body.textContent = localStorage.length">' : value),
+  })
+  // Without this the sanitiser gives texts back as they came.
+  await page.addInitScript(() => Object.assign(document.implementation, { createHTMLDocument: undefined }))
+  const refusal = page.waitForEvent('console', message => /inline event handler/.test(message.text()))
+  await page.goto('/#/pages/article/article-detail?id=1')
+  await refusal
+  await expect(page.getByText('读到这里')).toBeVisible()
+})
+
 test('a page is passed on from its bar', async ({ page }) => {
   await page.goto('/#/pages/activity/activity-newuser')
   await expect(page.getByRole('heading', { name: '新人鲜果专场' })).toBeVisible()

@@ -70,6 +70,7 @@ function keepWatch() {
   }
   addEventListener('error', event => note(event.error))
   addEventListener('unhandledrejection', event => note(event.reason))
+  addEventListener('securitypolicyviolation', ({ effectiveDirective, blockedURI }) => watch.faults.push(`may not load ${blockedURI} (${effectiveDirective})`))
 }
 
 /** Runs in the browser: opens a page as its address does, waits until all answers are in, and tells what is wrong with it. */

@@ -61,7 +61,7 @@ export async function createSandbox({ log = console.warn } = {}): Promise<Sandbo
       const url = new URL(request.url!, 'http://sandbox')
       const upload = shop.uploads[Number(/^\/static\/upload\/(\d+)/.exec(url.pathname)?.[1])]
       if (upload) {
-        response.writeHead(200, { 'content-type': upload.type }).end(upload.content)
+        response.writeHead(200, { 'content-type': upload.type, 'x-content-type-options': 'nosniff' }).end(upload.content)
         return true
       }
       // The tenant's site. Links that are shared mean the app there, which is at home at the root here.

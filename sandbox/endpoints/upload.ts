@@ -1,7 +1,9 @@
-import type { Call, Endpoints } from '../protocol'
+import { Refusal, type Call, type Endpoints } from '../protocol'
 
 function save({ shop, data, headers }: Call) {
   const [, type, content] = /^data:(.+?);base64,(.*)$/.exec(data.base64)!
+  // A web page or a script would act in the app's name for everybody who opens it.
+  if (!/^(image\/(?!svg)|video\/)/.test(type!)) throw new Refusal('100001', '只能上传图片或视频')
   const number = shop.uploads.push({ type: type!, content: Buffer.from(content!, 'base64') }) - 1
   const platFileUrl = `http://${headers.host}/static/upload/${number}`
   return data.flag === 'video' ? { platFileUrl, videoPageUrl: `http://${headers.host}/static/role_bg.png` } : { platFileUrl }
