@@ -22,7 +22,11 @@ test('a table is reserved through the form of a merchant’s page, once', async 
 
 test('goods are reserved by who can read the picture code, and the form’s link follows', async ({ page, server }) => {
   await openForm(page, 404)
+  // Nothing is chosen for the shopper.
+  await page.getByRole('button', { name: '预约体验课' }).tap()
+  await expect(page.getByText('请选择商品规格')).toBeVisible()
   await page.getByRole('button', { name: '500g' }).tap()
+  await page.getByRole('button', { name: '咖啡豆' }).tap()
   await page.getByRole('textbox', { name: '称呼' }).fill('林小满')
   await expect(page.getByText('林小满 13800138000')).toBeVisible()
   const reserve = page.getByRole('button', { name: '预约体验课' })
@@ -51,8 +55,11 @@ test('a draw opens on time; who registers invites friends, whose help gives both
   await page.clock.fastForward('01:00:05')
 
   await page.getByRole('button', { name: '登记抽签' }).tap()
+  // Friends can be invited before the draw has been loaded again.
+  await page.route('**/getAppointOderDetail*', () => {})
   await page.getByRole('button', { name: '确认登记' }).tap()
   await expect(page.getByText('登记成功 抽签码+1')).toBeVisible()
+  await expect(page.getByText('邀请好友助力 中签几率加倍')).toHaveCount(2)
   const [own] = server.shop.reservations.of('86001')
   expect(own).toMatchObject({ goodsId: 9014, formType: 3, addressId: 1 })
 
@@ -107,6 +114,9 @@ test('a time is booked, and what is full cannot be', async ({ page }) => {
   await expect(page.getByRole('button', { name: '10:00~11:30' })).toBeHidden()
   await expect(page.getByRole('button', { name: '确定预约' })).toBeDisabled()
   await page.getByRole('button', { name: '13:00~14:30' }).tap()
+  await expect(page.getByRole('button', { name: '确定预约' })).toBeDisabled()
+  await page.getByRole('button', { name: '人数 请选择' }).tap()
+  await page.getByRole('dialog', { name: '人数' }).getByRole('button', { name: '确认' }).tap()
   await page.getByRole('button', { name: '确定预约' }).tap()
   await expect(page.getByText(/预约时间：.*13:00~14:30/)).toBeVisible()
   await page.getByRole('button', { name: '查看核销券' }).tap()

@@ -139,6 +139,7 @@ const calls: Record<string, [payload: unknown, address: string, body?: { json?: 
   appointCheckGoodsOrderActions: [{ formType: 1, pvId: 'own' }, 'POST /api/appoint/checkGoodsAppointOrder', { json: { formType: 1, pvId: 'own' } }],
   appointSaveGoodsAppointActions: [{ formType: 1, pvId: 'own' }, 'POST /api/appoint/saveGoodsAppointOrder', { json: { formType: 1, ...view } }],
   fetchAppointPage: [8, 'GET /api/appoint/getAppointPage/8'],
+  setReminder: [{ appointInfoId: 8 }, 'GET /api/appoint/setAppointNotice?appointInfoId=8'],
   appointConfigActions: [{ appointId: 8 }, 'GET /api/appoint/getAppointConfig/8'],
   getSellerConfigActions: [{ appointId: 8, saleroomId: 2 }, 'GET /api/appoint/getSellerConfig/8/2'],
   appointSaveAppointActions: [{ appointConfigId: 8 }, 'POST /api/appoint/saveAppointOrder', { json: { appointConfigId: 8 } }],

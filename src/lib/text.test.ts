@@ -14,6 +14,7 @@ test.each([[999, '999'], [1000, '1K'], [1049, '1K'], [1050, '1.1K'], [12345, '12
 
 test('escape2Html decodes once', () => {
   expect(escape2Html('&LT;b&gt;&nbsp;&amp;lt;')).toBe('<b> &lt;')
+  expect(escape2Html('It&#39;s &ldquo;tea&rdquo;&hellip; & more;')).toBe('It\'s “tea”… & more;')
 })
 
 test.each([['颜色:红色   尺码:XL', '红色 XL'], ['a:b:c', 'b:c'], ['颜色：红色', '颜色：红色'], [undefined, '']])(

@@ -13,11 +13,14 @@ export function numFormatter(value: number | string, digits = 1): string {
   return Number(count.toFixed(digits)) + unit
 }
 
-const ENTITIES: Record<string, string> = { lt: '<', gt: '>', nbsp: ' ', amp: '&', quot: '"' }
-
-/** Markup that the gateway sent with its signs escaped, as markup again. */
-export const escape2Html = (text: string) =>
-  text.replace(/&(lt|gt|nbsp|amp|quot);/gi, (_, name: string) => ENTITIES[name.toLowerCase()]!)
+/** What the gateway sent with its signs escaped, as it was written. */
+export function escape2Html(text: string) {
+  const field = document.createElement('textarea')
+  return text.replace(/&#?\w+;/g, entity => {
+    field.innerHTML = entity
+    return field.value.replace('\u00a0', ' ')
+  })
+}
 
 /** The values of a SKU's text, without their names: `规格:250g 研磨:咖啡豆` reads `250g 咖啡豆`. */
 export const skuText = (skuName = '') => skuName.split(/\s+/).map(pair => pair.slice(pair.indexOf(':') + 1)).join(' ')

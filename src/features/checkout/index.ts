@@ -1,2 +1,2 @@
-export { getDefaultAddressAction, pickUpAddress, regionText } from './addresses'
+export { getAddressList, getDefaultAddressAction, pickUpAddress, regionText } from './addresses'
 export { useAddress } from './useAddress'

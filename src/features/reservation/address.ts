@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
-import { getDefaultAddressAction } from '@/features/checkout'
-import { guardLogin, isLoggedIn, session } from '@/gateway'
-import { jumpTo } from '@/navigation'
+import { getAddressList, getDefaultAddressAction } from '@/features/checkout'
+import { guardLogin, isLoggedIn } from '@/gateway'
+import { jumpTo, onReturn } from '@/navigation'
 import { useOrderAddress } from '@/store/orderAddress'
 import type { Address } from './form'
 
@@ -9,15 +9,23 @@ import type { Address } from './form'
 export function useFormAddress() {
   const picked = useOrderAddress()
   const address = ref<Address>()
-  let owner = ''
 
-  /** What the shopper has picked stays, until somebody else logs in. */
   async function loadDefault() {
-    if (!isLoggedIn() || address.value?.id && owner === session.merchantId) return
-    owner = session.merchantId
-    address.value = (await getDefaultAddressAction()).info
+    if (!isLoggedIn() || address.value?.id) return
+    const { info } = await getDefaultAddressAction()
+    // The shopper may have picked one meanwhile.
+    if (!address.value?.id) address.value = info
   }
   watch(() => picked.storeAppointAddress as Address | undefined, found => { if (found?.id) address.value = found })
+
+  /** It may have been mended in the list, or taken out of it. */
+  async function renew() {
+    const known = address.value
+    if (!known?.id) return
+    const found = (await getAddressList()).find(({ id }) => String(id) === String(known.id))
+    if (address.value === known) address.value = found
+  }
+  onReturn(() => void renew().catch(() => {}))
 
   return { address, loadDefault, chooseAddress: () => guardLogin(() => jumpTo('/pages/address/address-list?type=2')) }
 }

@@ -62,7 +62,7 @@ export const fetchDrawCodes = (id: Id) => request<{ list?: DrawCode[] }>('POST /
 /** When a form opens, and whether the shopper will be told (1). */
 export interface Opening { notice?: number, startTime?: string, currentTime?: string }
 
-export const setReminder = (appointInfoId: Id) => request('GET /api/appoint/setAppointNotice', { query: { appointInfoId }, mustLogin: true })
+export const setReminder = action<{ appointInfoId: Id }>('GET /api/appoint/setAppointNotice', { fill: query => ({ query }) })
 
 export interface ReservationRecord {
   id: Id

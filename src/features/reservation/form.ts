@@ -71,12 +71,12 @@ export interface FormLook {
   agreementName?: string
 }
 
-/** The items to fill in. What the shopper has entered stays when the merchant's definitions come anew. */
-export function itemsOf(keyList: FormRecord['keyList'], before: FormItem[] = []): FormItem[] {
+/** The items to fill in. What the shopper has entered stays when the merchant's definitions come anew; else a choice begins with its first option. */
+export function itemsOf(keyList: FormRecord['keyList'], before: FormItem[] = [], { beginsChosen = true } = {}): FormItem[] {
   return (unpack(keyList) ?? []).map(definition => {
     const options = definition.configType === FORM_ITEM_TYPES.option ? definition.configVal?.split('；').filter(Boolean) ?? [] : []
     const entered = before.find(({ keyId }) => keyId === definition.keyId)
-    return { ...definition, options, value: entered?.value || definition.value || options[0] || '' }
+    return { ...definition, options, value: entered?.value || definition.value || (beginsChosen && options[0]) || '' }
   })
 }
 
