@@ -50,6 +50,13 @@ test.each([
   expect(await sharp(Buffer.from(await response.arrayBuffer())).metadata()).toMatchObject({ width, height })
 })
 
+test.each([
+  ['that a payment has come', 'POST /api/payment/msgNotify', { orderId: '1', type: 'payStatus', msg: '1' }],
+  ['a web page for a picture', 'POST /app/fileUpload/imageUpload', { base64: 'data:text/html;base64,PHNjcmlwdD4=' }],
+])('nobody can tell the gateway %s', async (_, endpoint, data) => {
+  expect(await call(endpoint, { data })).toMatchObject({ RSPCOD: '100001' })
+})
+
 test('a shared link leads to the app, with its query', async () => {
   const { url } = await fetch(`${server.url}/web-app/index.html?oemId=100001`)
   expect(url).toBe(`${server.url}/?oemId=100001`)

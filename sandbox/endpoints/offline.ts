@@ -21,7 +21,11 @@ export default {
       { paymentType: '3', openStatus: '1', modePayment: '' },
     ],
   }),
-  'POST /api/payment/msgNotify': call => { call.shop.payCodes.post(place(call), call.data.msg) },
+  'POST /api/payment/msgNotify': call => {
+    // At the till this letter is as good as money.
+    if (call.data.type === 'payStatus') throw new Refusal('100001', '付款结果只能由网关通知')
+    call.shop.payCodes.post(place(call), call.data.msg)
+  },
   'POST /api/payment/waitMsgNotify': async call => ({ msg: await call.shop.payCodes.read(place(call)) }),
 
   'POST /api/offlinePay/saveOfflinePayQrcode': call => {
