@@ -3,35 +3,46 @@ import { shallowRef } from 'vue'
 import { request } from '@/gateway'
 import { appEvents } from '@/lib/events'
 
-type Switch = number | string
+/** What the tenant turns on and off, and how it is until the tenant says so. */
+const SWITCHES = {
+  isShowSalesVolume: true,
+  isShowStock: true,
+  isShowComment: true,
+  /** Goods list their coupons, activities and services. */
+  productIsActivity: true,
+  /** Goods show the nearest store. */
+  isShowSaleroom: false,
+  /** The shop sells from abroad: customs want to know who buys. */
+  isHaitao: false,
+  /** Shoppers tell of their children. */
+  isShowExclusiveInfo: false,
+  /** Agents don't see what they have earned. */
+  showCommissionBalanceDisable: false,
+}
+type Switch = keyof typeof SWITCHES
+
+/** A code, or its text. */
+type Code = number | string
 
 /** What the tenant has set up for its shop. Nothing is known until the first answer, so every key may be missing. */
-export interface OemConfig {
+export interface OemConfig extends Partial<Record<Switch, Code>> {
   componentAppId?: string
-  componentAppType?: Switch
+  componentAppType?: Code
   tencentYoushuAppId?: string
   /** 1 a link and its QR code, 2 a card of the mini program. */
-  shareType?: Switch
+  shareType?: Code
   wxMiniProgramId?: string
   sellerLogo?: string
   sellerName?: string
   shareContent?: string
-  isShowSalesVolume?: Switch
-  productIsActivity?: Switch
-  isShowComment?: Switch
-  isShowSaleroom?: Switch
-  isShowStock?: Switch
-  isHaitao?: Switch
   /** 2 is the mode with exclusive guides. */
-  model?: Switch
-  isShowExclusiveInfo?: Switch
+  model?: Code
   distributionName?: string
   distributionTemplet?: string
   shareBackgroupimg?: string
   shareBackgroupimgList?: string[]
   shareColor?: string
   commissionBalanceUnit?: string
-  showCommissionBalanceDisable?: Switch
 }
 
 export interface ServiceConfig {
@@ -51,6 +62,7 @@ export type SpecialPage = 'gift_card_store' | 'point_store'
 
 export const useOemConfig = defineStore('oemConfig', () => {
   const storeOemConfig = shallowRef<OemConfig>({})
+  const isOn = (name: Switch) => !!Number(storeOemConfig.value[name] ?? SWITCHES[name])
   /** How customer service is reached online; unknown until the gateway has told it. */
   const udeskConfig = shallowRef<ServiceConfig>()
   const specialPagesUrl = shallowRef<Record<SpecialPage, Link>>({ gift_card_store: '', point_store: '' })
@@ -78,5 +90,5 @@ export const useOemConfig = defineStore('oemConfig', () => {
     return specialPagesUrl.value[page]
   }
 
-  return { storeOemConfig, udeskConfig, specialPagesUrl, getOemConfig, getUDeskCommonConfigData, getSpecialPagesUrl }
+  return { storeOemConfig, isOn, udeskConfig, specialPagesUrl, getOemConfig, getUDeskCommonConfigData, getSpecialPagesUrl }
 })
