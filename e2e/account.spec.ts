@@ -1,5 +1,5 @@
 import { agree, logIn, openAsMember } from './login'
-import { expect, test } from './shop'
+import { expect, memberOf, test } from './shop'
 
 test('a guest who taps what needs a login comes back to the same page, logged in', async ({ page }) => {
   await page.goto('/#/pages/index/index')
@@ -169,4 +169,22 @@ test('a child is added and taken away again', async ({ page }) => {
   await page.getByRole('button', { name: '删除' }).tap()
   await expect(page.getByRole('button', { name: '团团' })).toBeVisible()
   await expect(page.getByRole('button', { name: '圆圆' })).toBeHidden()
+})
+
+test.describe('a login runs out', () => {
+  test.use({ member: '86001' })
+
+  for (const [who, mobile, name] of [['another member finds nothing of the one before', '13600136000', ''], ['the same member finds all as it was', '13800138000', '小满的妈妈']] as const) {
+    test(who, async ({ page, server }) => {
+      await page.goto('/#/pages/address/address-edit')
+      await page.getByPlaceholder('请输入用户名').fill('小满的妈妈')
+      memberOf(server).token = 'another'
+      await page.evaluate(() => { location.hash = '#/pages/store-order/order-list-tab' })
+      await page.getByRole('button', { name: '去登录' }).tap()
+      await logIn(page, mobile)
+      await expect(page).toHaveURL(/order-list-tab$/)
+      await page.goBack()
+      await expect(page.getByPlaceholder('请输入用户名')).toHaveValue(name)
+    })
+  }
 })
