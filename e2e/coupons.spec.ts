@@ -1,5 +1,5 @@
 import { openAsMember } from './login'
-import { expect, test } from './shop'
+import { expect, memberOf, test } from './shop'
 
 test.describe('a member', () => {
   test.use({ member: '86001' })
@@ -44,6 +44,22 @@ test.describe('a member', () => {
     await expect(page.getByText('赠送成功')).toBeVisible()
     await expect(page.getByText('共1张优惠券')).toBeVisible()
     expect(server.shop.members.byMobile('13600136000')!.coupons).toMatchObject([{ name: '新人见面礼' }])
+  })
+
+  test('sees what is left whenever they open the list, however far they had read on', async ({ page, server }) => {
+    const { coupons } = memberOf(server)
+    coupons.push(...Array.from({ length: 12 }, (_, index) => ({ ...coupons[0]!, ucId: 9000 + index, id: 9000 + index })))
+    await page.goto('/#/pages/store-coupon/coupon-list-tab')
+    const own = page.getByLabel('我的优惠券').getByRole('article')
+    await expect(async () => {
+      await own.last().scrollIntoViewIfNeeded()
+      expect(await own.count()).toBe(14)
+    }).toPass()
+    coupons[0]!.status = 1
+    await page.goto('/#/pages/index/index')
+    await page.goto('/#/pages/store-coupon/coupon-list-tab')
+    await expect(page.getByText('共13张优惠券')).toBeVisible()
+    await expect(own).toHaveCount(10)
   })
 
   test('shows a code at the counter', async ({ page }) => {

@@ -85,8 +85,16 @@ test('a code is exchanged once, whatever stands in it', async ({ page, server: {
   await page.getByPlaceholder('请输入您的储值卡兑换码').fill('TEA/2026')
   await page.getByRole('button', { name: '确认充值' }).tap()
   await expect(page.getByRole('heading', { name: '10.5元礼品卡' })).toBeVisible()
-  shop.trouble('POST /api/market/valueCard/rechargeByCode', { delay: 300 })
-  await page.getByRole('button', { name: '充值', exact: true }).dblclick()
+  // The answer is lost, and the next try is told that the code was used.
+  shop.trouble('GET /api/market/valueCard/verifyCode/{code}', { status: 503 })
+  await page.route(/rechargeByCode/, async route => {
+    await route.fetch()
+    await route.abort()
+  }, { times: 1 })
+  const credit = page.getByRole('button', { name: '充值', exact: true })
+  await credit.dblclick()
+  await expect(page.getByText('当前服务不可用')).toBeVisible()
+  await credit.tap()
   await expect(page.getByText('已到账10.5元')).toBeVisible()
   await expect(page.getByText('您的账户总余额278.5元')).toBeVisible()
 })
