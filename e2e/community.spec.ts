@@ -98,14 +98,16 @@ test('live rooms need a mini program, and who has none is told', async ({ page }
   await expect(page.getByText('未配置小程序')).toBeVisible()
 })
 
-test('videos follow each other, and the one in sight plays', async ({ page }) => {
+test('a video plays while it is in sight, and asks for no other posts', async ({ page }) => {
+  const asked: string[] = []
+  page.on('request', request => asked.push(request.url()))
   await page.goto('/#/pages/bbs/playVideo?id=8')
-  const playing = (name: string) => page.getByRole('article', { name }).locator('video').evaluate((video: HTMLVideoElement) => !video.paused)
-  await expect.poll(() => playing('三分钟，看一杯茶醒过来')).toBe(true)
-  await page.mouse.move(180, 400)
-  await page.mouse.wheel(0, 700)
-  await expect.poll(() => playing('云从山脊上漫过来')).toBe(true)
-  expect(await playing('三分钟，看一杯茶醒过来')).toBe(false)
+  const video = page.getByRole('article', { name: '三分钟，看一杯茶醒过来' })
+  const plays = () => page.locator('video').evaluate((video: HTMLVideoElement) => !video.paused)
+  await expect.poll(plays).toBe(true)
+  await video.getByRole('button', { name: /^#/ }).first().tap()
+  await expect.poll(plays).toBe(false)
+  expect(asked.filter(url => url.includes('/getRecommendList/') && !/type=1/.test(url))).toEqual([])
 })
 
 test('a guest looks around and is asked to log in for a like', async ({ page }) => {

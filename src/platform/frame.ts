@@ -7,6 +7,13 @@ export async function listenToBackKey(pressBack: () => boolean) {
   await App.addListener('backButton', () => void (pressBack() || App.exitApp()))
 }
 
+/** Gives the whole screen to the app, or shows the phone's own bars again. */
+export async function fillScreen(isFull: boolean) {
+  if (!isNative) return
+  const { SystemBars } = await import('@capacitor/core')
+  await (isFull ? SystemBars.hide() : SystemBars.show())
+}
+
 /** Takes away the picture that covers the app while it starts. */
 export async function closeLaunchScreen() {
   if (!isNative) return

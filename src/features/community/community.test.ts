@@ -30,5 +30,5 @@ test('a label keeps within its picture and knows its place on any screen', () =>
   placeLabel(label, { x: 200, y: 100 }, picture, 414)
   expect(label).toMatchObject({ axiaxXRpx: 200, axiaxYRpx: 100, axiaxX: 110.4, axiaxY: 55.2 })
   placeLabel(label, { x: 900, y: -20 }, picture, 375)
-  expect(label).toMatchObject({ axiaxXRpx: 453, axiaxYRpx: 0 })
+  expect(label).toMatchObject({ axiaxXRpx: 433, axiaxYRpx: 0 })
 })

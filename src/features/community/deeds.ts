@@ -46,10 +46,10 @@ export const toggleLike = (post: Post) => guardLogin(() => {
   })
 })
 
-/** Follows somebody, or no longer after a question. Their posts tell; `show` draws the new state elsewhere. */
-export const toggleFollow = (userId: Id, follows: boolean, show?: (follows: boolean) => void) => guardLogin(async () => {
+/** Follows somebody, or no longer after a question. Their posts tell; `show` draws the new state elsewhere, `title` stands over the question. */
+export const toggleFollow = (userId: Id, follows: boolean, { show, title }: { show?: (follows: boolean) => void, title?: string } = {}) => guardLogin(async () => {
   const subject = `follow ${userId}`
-  if (underway.has(subject) || follows && !await confirm({ message: '确认不再关注？' })) return
+  if (underway.has(subject) || follows && !await confirm({ title, message: '确认不再关注？' })) return
   const posts = postsOf(userId)
   await atOnce(subject, done => {
     const now = done !== follows
@@ -61,7 +61,7 @@ export const toggleFollow = (userId: Id, follows: boolean, show?: (follows: bool
   })
 })
 
-export const toggleAuthor = ({ userId, isFollow }: Post) => toggleFollow(userId, !!isFollow)
+export const toggleAuthor = ({ userId, isFollow }: Post, title?: string) => toggleFollow(userId, !!isFollow, { title })
 
 /** Takes a post out of every list that shows it. */
 export const dropPost = ({ id }: Post) => appEvents.emit('delete_post', String(id))

@@ -7,7 +7,7 @@ import type { GoodsLabel, PostPicture } from './posts'
 const MOST = 5
 const PICTURE_WIDTH = 750
 /** A label keeps wholly within its picture. */
-const ROOM = { width: 297, height: 36 }
+const ROOM = { width: 317, height: 36 }
 
 /** Puts a label on its picture, as near to a place as there is room; `screenWidth` is the author's, in pixels. */
 export function placeLabel(label: GoodsLabel, { x, y }: { x: number, y: number }, { height }: PostPicture, screenWidth: number) {

@@ -35,6 +35,14 @@ it('finds what was chosen, and says what is missing', () => {
   expect([missing.value?.specName, sku.value]).toEqual(['容量', undefined])
 })
 
+it('gives what was chosen also of goods that the shop has no more of, as prizes are', () => {
+  const { choose, sku } = useSkuChoice(() => ({ goods: { ...mug, stock: 0 } }))
+  expect(sku.value?.id).toBe(skuList[0]!.id)
+  choose(0, 1)
+  choose(1, 12)
+  expect(sku.value?.id).toBe(112)
+})
+
 it('takes a choice that has no stock, or that is not made at all, as sold out', () => {
   const { choose, stock, max } = useSkuChoice(() => ({ goods: { ...mug, skuList: skuList.slice(1) } }))
   choose(1, 11)

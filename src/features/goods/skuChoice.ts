@@ -45,7 +45,11 @@ export function useSkuChoice(source: () => Offer | undefined) {
 
   const find = (ids: (number | undefined)[]) => skus.value.find(({ specPath }) => specPath === ids.join('>'))
   const missing = computed(() => specs.value.find((_, row) => chosen.value[row] === undefined))
-  const sku = computed(() => offer.value.goods.stock > 0 ? missing.value ? undefined : find(chosen.value) : skus.value[0])
+  const sku = computed(() => {
+    if (!missing.value && specs.value.length) return find(chosen.value)
+    // The first one has a price to show where nothing can be chosen.
+    return specs.value.length && offer.value.goods.stock > 0 ? undefined : skus.value[0]
+  })
 
   const stock = computed(() => missing.value ? offer.value.goods.stock : sku.value?.stock ?? 0)
   const min = computed(() => offer.value.goods.leastBuyNumber || 1)
