@@ -25,6 +25,10 @@ test('a guest opens the red envelope of a shared link after logging in, and the 
   await expect(page.getByText('查看我的优惠券')).toBeHidden()
   await page.getByRole('button', { name: '关闭' }).tap()
   await expect(page.getByText('查看我的优惠券')).toBeVisible()
+
+  // The same link, followed once more in the running app.
+  await page.goto('/#/pages/index/index?bId=88&dId=5&fId=7')
+  await expect(page.getByText('已领取该红包')).toBeVisible()
 })
 
 test('what a lost connection kept away comes by itself when it is back', async ({ page, context }) => {

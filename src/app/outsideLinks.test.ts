@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { jumpTo } from '@/navigation'
-import { readClipboard } from '@/platform/clipboard'
+import { clearClipboard, readClipboard } from '@/platform/clipboard'
 import { storage } from '@/platform/storage'
 import { userRelationHandle } from '@/store/relation'
 import { followClipboard, openLaunchLink } from './outsideLinks'
 
 vi.mock('@/navigation', async importActual => ({ ...await importActual<object>(), jumpTo: vi.fn() }))
-vi.mock('@/platform/clipboard', () => ({ readClipboard: vi.fn(), clearClipboard: vi.fn() }))
+vi.mock('@/platform/clipboard', () => ({ readClipboard: vi.fn(), clearClipboard: vi.fn(async () => {}) }))
 vi.mock('@/store/relation', () => ({ userRelationHandle: vi.fn() }))
 
 beforeEach(() => {
@@ -48,4 +48,16 @@ test.each([
   expect(storage.get('channel')).toBe(channel)
   expect(vi.mocked(userRelationHandle).mock.lastCall?.[0]).toEqual(sharing)
   expect(jumpTo).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['copied goods open each time they are copied', async () => {}, 2],
+  ['goods that stay on the clipboard open once', async () => { throw new Error('not allowed') }, 1],
+])('%s', async (_, clear, times) => {
+  vi.mocked(clearClipboard).mockImplementation(clear)
+  vi.mocked(readClipboard).mockResolvedValue(`wexley://product/detail?productId=${times}`)
+  await followClipboard()
+  await followClipboard()
+  vi.runAllTimers()
+  expect(jumpTo).toHaveBeenCalledTimes(times)
 })

@@ -48,8 +48,8 @@ export function openLaunchLink(link: string): boolean {
   return true
 }
 
-/** Stays on the clipboard of a phone that doesn't let it go. */
-let followed: string | undefined
+/** What a phone that doesn't let it be taken off the clipboard still has there, and which has been read already. */
+let known: string | undefined
 
 /** Reads what a share page or another shopper put on the clipboard: the channel they come from, or a goods link. */
 export async function followClipboard() {
@@ -61,11 +61,8 @@ export async function followClipboard() {
     if (/^chl=.*$/.test(text)) await clearClipboard()
     if (shareUserId) userRelationHandle({ shareUserId })
   }
+  if (text === known) return
+  known = text
   // What has been followed is taken off the clipboard: copied again, it is followed again.
-  if (text !== followed && openLaunchLink(text)) {
-    followed = text
-    await clearClipboard().catch(() => {})
-  } else if (!text) {
-    followed = undefined
-  }
+  if (openLaunchLink(text)) await clearClipboard().then(() => { known = undefined }, () => {})
 }

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { isBottomCovered, takeBackPress } from './backPress'
-import { back, isOwnTab, restore, stack } from './stack'
+import { back, isOwnTab, push, relaunch, restore, stack, switchTab } from './stack'
 
 // The address bar mirrors the stack: one entry a page, each carrying the addresses of all pages up to it.
 // So the browser's back button, its forward button and a reload find what they need in their entry.
@@ -57,10 +57,10 @@ function onPopState(event: PopStateEvent) {
   if (isMoving) return
   const entry = event.state as Entry | null
   if (!entry) {
-    // Somebody typed another address.
+    // Somebody typed an address or followed a link. What a link brings to a tab shows each time.
     const typed = location.hash.slice(1)
     const url = typed.startsWith('/pages/') ? typed : HOME
-    if (typed.startsWith('/')) restore(isOwnTab(url) ? [url] : [...urls(), url])
+    if (typed.startsWith('/')) (!isOwnTab(url) ? push : url.includes('?') ? relaunch : switchTab)(url)
     depth++
     return
   }
