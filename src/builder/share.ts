@@ -20,9 +20,14 @@ export function pageLink(path: string) {
   return `${tenant.profile.SHARE_HOST_HOST}?oemId=${oemId}&appCode=${appCode}#${path}`
 }
 
-/** The picture of a code that opens a page of the tenant's mini program, which the gateway draws. The page gets `scene` as it is. */
+/**
+ * The picture of a code that opens a page of the tenant's mini program, which the gateway draws. The page gets `scene` as
+ * it is. For the home page the gateway wants both in a form of their own.
+ */
 export function miniProgramCode(page: string, scene?: string, id = useOemConfig().storeOemConfig.wxMiniProgramId ?? '') {
-  return `${tenant.profile.API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${encodeURIComponent(id)}&page=${page}${scene === undefined ? '' : `&scene=${encodeURIComponent(scene)}`}`
+  const address = `${tenant.profile.API_HOST}/api/wechatApplet/getWxaCodeImage?authorizerAppid=${encodeURIComponent(id)}&page=`
+  if (page === '/pages/index/index') return `${address}pages/index/index&scene=${scene}`
+  return `${address}${page}${scene === undefined ? '' : `&scene=${encodeURIComponent(scene)}`}`
 }
 
 /** The part of a shared address that credits the shopper; a guest is nobody. */

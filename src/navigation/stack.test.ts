@@ -22,6 +22,8 @@ describe('jumpTo', () => {
     ['/', undefined, ['/pages/index/index']],
     ['/pages/a/b', 'instead', ['/pages/index/index', '/pages/a/b']],
     ['/pages/a/b', 'alone', ['/pages/a/b']],
+    // An address stays as it was written.
+    ['/pages/a/b?id=1&id=2', 'instead', ['/pages/index/index', '/pages/a/b?id=1&id=2']],
     ['/pages/a/b', 'over', ['/pages/index/index', '/pages/wallet/a', '/pages/a/b']],
     // A tab that this tenant's bar doesn't have can still be looked at.
     ['/pages/user-defined/user-defined-tab-2', undefined, ['/pages/index/index', '/pages/wallet/a', '/pages/user-defined/user-defined-tab-2']],

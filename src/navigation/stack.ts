@@ -1,5 +1,5 @@
 import { computed, shallowReactive, shallowRef } from 'vue'
-import { makeQuery, parseUrl, type Query } from './query'
+import { parseUrl, type Query } from './query'
 import { findRoute, type OpenRoute } from './routes'
 
 export interface PageHooks {
@@ -46,7 +46,7 @@ function createPage(url: string): Page {
     route,
     path,
     query,
-    url: path + makeQuery(query),
+    url,
     title: route.title ?? '',
     opened: false,
     listeners: { tabTap: new Set<() => void>(), pageScroll: new Set<() => void>() },
