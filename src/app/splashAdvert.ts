@@ -31,7 +31,9 @@ export function takeSplashLink(): string | object | undefined {
   if (storage.get(CLICKED) !== '1') return
   storage.set(CLICKED, '0')
   const link = storage.get(LINK)
-  return readJson<string | object | undefined>(link, link)
+  const target = readJson<object | undefined>(link, undefined)
+  if (link && !target) console.warn('开屏广告缓存数据解析错误')
+  return target ?? link
 }
 
 /** The adverts that may cover the start of the app, which waits no longer for them than it must. */
