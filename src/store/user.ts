@@ -34,6 +34,9 @@ export interface UserInfo extends LoginRecord {
   businessQualificationsUrl?: string
 }
 
+/** The shopper has yet to choose whether they buy as a person or as a business. */
+export const lacksRole = ({ isBusinessUser }: UserInfo) => Number(isBusinessUser) === -1
+
 const LOGIN = '/pages/login/login'
 
 /** The shopper's record of last time, so that their name is there from the first frame. */
@@ -51,7 +54,7 @@ export const useUser = defineStore('user', () => {
    */
   async function getUserInfo({ isSendSuccEmit = true } = {}): Promise<UserInfo | undefined> {
     const record: UserInfo = await request('GET /userCenter/api/userLoginInf')
-    const needsRole = Number(record.isBusinessUser) === -1 && currentPageRouter().pageUrl !== LOGIN
+    const needsRole = lacksRole(record) && currentPageRouter().pageUrl !== LOGIN
     if (!needsRole || has('membersWithoutRole')) {
       const { token: _, merchantIdcard: __, ...harmless } = record
       storage.set('KX_userInfo', harmless)
@@ -78,6 +81,9 @@ export const useUser = defineStore('user', () => {
     storeUserInfo,
     storeExclusiveUserId: computed(() => storeUserInfo.value.exclusiveUserId ?? ''),
     isAgent: computed(() => Number(storeUserInfo.value.distributionUserType) > 0),
+    isGuide: computed(() => Number(storeUserInfo.value.distributionUserType) === 2),
+    /** Levels are the tenant's own, not those of the growth value. */
+    hasOemLevels: computed(() => Number(storeUserInfo.value.userLeveType) === 1),
     getUserInfo,
   }
 })

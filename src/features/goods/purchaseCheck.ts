@@ -4,7 +4,7 @@ import { confirm } from '@/kit/dialog'
 import { appEvents } from '@/lib/events'
 import { jumpTo } from '@/navigation'
 import type { Id } from '@/store/action'
-import { useUser } from '@/store/user'
+import { lacksRole, useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { qualificationsCheck } from './api'
@@ -22,7 +22,7 @@ export async function mayBuy(prodId: Id): Promise<boolean> {
     appEvents.emit('toLogin')
     return false
   }
-  if (has('buyerRoles') && Number(useUser().storeUserInfo.isBusinessUser) === -1) {
+  if (has('buyerRoles') && lacksRole(useUser().storeUserInfo)) {
     jumpTo('/pages/login/login?isHasBind=1')
     return false
   }

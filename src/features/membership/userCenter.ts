@@ -16,7 +16,7 @@ export const answerTap = (act: () => unknown) => void (has('guardedUserCenter') 
 
 /** The member centre of the scheme that the shopper is in. */
 export const openMemberCentre = () =>
-  jumpTo(useUser().storeUserInfo.userLeveType === '1' ? '/pages/belong-to-mine/VipCenter' : '/pages/vip-center/VipCenter')
+  jumpTo(useUser().hasOemLevels ? '/pages/belong-to-mine/VipCenter' : '/pages/vip-center/VipCenter')
 
 /** Where points are spent, if the tenant has such a shop. */
 export const openPointsShop = async () => handleMultiRoleLink(await useOemConfig().getSpecialPagesUrl('point_store'))
