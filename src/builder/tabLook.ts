@@ -7,9 +7,9 @@ export interface TabValues {
   inactiveColor?: string
   /** Empty or 0 keeps the chosen tab from being bold. */
   actFontStyle?: string | number
-  /** The pill. */
+  /** Of the pill, in the styles 3 and 5. */
   bgColor?: string
-  /** The capsule. */
+  /** Of the capsule, in style 5. */
   alignBgColor?: string
   tabBgColor?: string
   /** 2 lets the row scroll. */

@@ -78,8 +78,6 @@ export async function logIn(record: LoginRecord, { announce = true } = {}) {
   appEvents.emit('shopperChanged')
 }
 
-appEvents.on('loginSuccess', () => setTimeout(() => appEvents.emit('checkEnvironmentSuccess'), 1000))
-
 /** Ends the login on the shopper's wish: nothing of the person stays on the phone. */
 export function logOut() {
   Object.assign(state, { token: '', merchantId: '' })

@@ -36,7 +36,6 @@ export interface AppEvents {
   loginOut: void
   /** Whoever uses the phone from now on is somebody else: the member has logged out, or another one is logging in. */
   personLeft: void
-  checkEnvironmentSuccess: void
   'network-change': { isConnected: boolean, networkType: string }
   /** A call of the gateway failed in a way that the tenant should hear of. */
   callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: { message: string, code?: string, json?: unknown } }
@@ -46,7 +45,6 @@ export interface AppEvents {
   addedToCart: { productId: string | number, skuId: string | number, actId: string | number, num: number }
   /** What has become of a gift card; 2 is credited to the stored value. */
   updateGiftCardStatus: { id: string | number, status: number }
-  'show-user-center': void
   /** A tab of the bar was tapped; its text. */
   tabTapped: string
   /** Goods that the author of a post wants to name in it. */

@@ -28,7 +28,7 @@ export interface PreviewOrder {
   couponSendId?: number
   ucId?: number
   shareUserId?: string
-  /** 4 where nothing is delivered. */
+  /** Set where nothing is delivered. */
   deliveryType?: number | ''
   /** 1 when the quantities are part of the offer. */
   fixNum?: 1

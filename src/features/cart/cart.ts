@@ -30,8 +30,10 @@ export const useCart = defineStore('cart', () => {
   const choosesAny = ref(false)
   const canBeChosen = (row: CartRow) => choosesAny.value || isOnSale(row)
   /** Each and every row; in an older cart, as many as go together. */
-  const isSelectAll = computed(() => !!chosen.value.length
-    && rows.value.every(row => isChosen(row) || older.value && (!canBeChosen(row) || problemOf(row))))
+  const isSelectAll = computed(() => {
+    const wanted = older.value ? rows.value.filter(row => canBeChosen(row) && !problemOf(row)) : rows.value
+    return !!chosen.value.length && wanted.every(isChosen)
+  })
 
   watch(() => rows.value.length, count => setTabBadge('/pages/cart/cart', count ? String(count) : undefined))
 

@@ -87,7 +87,16 @@ export interface PricedGoods {
 }
 
 /** How the goods do in an activity: `isMeet` 0 is beyond a company's quota. */
-export interface ActivityState { actId: Id, isOk?: boolean | number, isMeet?: Id | null, meetAmt?: number, disAmt?: number, termValue?: number, levelId?: number, giftNum?: number }
+export interface ActivityState {
+  actId: Id
+  isOk?: boolean | number
+  isMeet?: Id
+  meetAmt?: number
+  disAmt?: number
+  termValue?: number
+  levelId?: number
+  giftNum?: number
+}
 
 interface Prices { goods?: PricedGoods[], actList?: ActivityState[], insLimitAmt?: number, preferential?: object }
 

@@ -1,5 +1,9 @@
-import { getExtraItemFromCalcResult, getHintFromCalcResult, getVerifyHintFromCalcResult, readActivity, shouldGroupGoods, supportsOtherPrices, type Activity, type ActivityProgress } from '@/features/promotions'
+import {
+  getExtraItemFromCalcResult, getHintFromCalcResult, getVerifyHintFromCalcResult, readActivity, shouldGroupGoods, supportsOtherPrices,
+  type Activity, type ActivityProgress,
+} from '@/features/promotions'
 import { centToYuan } from '@/lib/money'
+import { DELIVERY_TYPE } from '@/store/delivery'
 import { has } from '@/tenant/template'
 import type { CartGroup, CartPrices, CartRow } from './api'
 import { cartActCalcPriceAction, cartAction, type ActivityState, type OldSku, type PricedGoods } from './olderApi'
@@ -26,8 +30,11 @@ function priceOf({ sellPrice, markingPrice, actList = [] }: OldSku, activity?: A
 }
 
 /** Goods are settled in the first way in which they can reach the shopper: sent, brought, fetched. */
-const deliveryOf = ({ deliverySet, isIntraCityDelivery, isSelfPick }: OldSku) =>
-  Number(deliverySet) ? 3 : Number(isIntraCityDelivery) ? 2 : Number(isSelfPick) ? 1 : 3
+function deliveryOf({ deliverySet, isIntraCityDelivery, isSelfPick }: OldSku) {
+  if (Number(deliverySet)) return DELIVERY_TYPE.express
+  if (Number(isIntraCityDelivery)) return DELIVERY_TYPE.intraCity
+  return Number(isSelfPick) ? DELIVERY_TYPE.selfPick : DELIVERY_TYPE.express
+}
 
 function readRow(sku: OldSku): CartRow {
   const activity = activityOf(sku)
@@ -53,6 +60,12 @@ function readRow(sku: OldSku): CartRow {
   }
 }
 
+/** What stands over the goods of an activity that brings them together. */
+const headOf = (activity?: Activity): Omit<CartGroup, 'goods'> => activity && shouldGroupGoods(activity.type) ? {
+  tag: { label: activity.type.name, title: activity.name, actId: activity.id, isLive: activity.type.kind === 'live' },
+  groupTip: getHintFromCalcResult(activity.type),
+} : {}
+
 /** The cart as the newer gateway would list it: goods of one activity together, the newest first. */
 export async function getOlderCartList() {
   const { skuList, actList } = await cartAction()
@@ -60,14 +73,10 @@ export async function getOlderCartList() {
 
   const groups: CartGroup[] = []
   for (const sku of [...skuList].sort((a, b) => (b.addTime ?? 0) - (a.addTime ?? 0))) {
-    const activity = activityOf(sku)
-    const shared = activity && shouldGroupGoods(activity.type) ? activity : undefined
-    const last = groups.at(-1)
-    let group = shared ? groups.find(({ tag }) => tag?.actId === shared.id) : last?.tag ? undefined : last
-    if (!group) {
-      group = shared ? { tag: { label: shared.type.name, title: shared.name, actId: shared.id, isLive: shared.type.kind === 'live' }, groupTip: getHintFromCalcResult(shared.type), goods: [] } : { goods: [] }
-      groups.push(group)
-    }
+    const head = headOf(activityOf(sku))
+    let group = head.tag ? groups.find(({ tag }) => tag?.actId === head.tag!.actId) : groups.at(-1)
+    // Goods without an activity only join others of their kind.
+    if (!group || !head.tag && group.tag) groups.push(group = { ...head, goods: [] })
     group.goods.push(readRow(sku))
   }
   return { skuList: groups, couponNumber: 0 }
@@ -79,10 +88,11 @@ const fullPrice = ({ amt, discountAmt = 0, couponAmt = 0, insideAmt = 0 }: Price
 /** What the rows cost, in the words of the newer gateway. */
 export async function calcOlderPrice(rows: CartRow[]): Promise<CartPrices> {
   const { goods = [], actList = [], insLimitAmt = 0, preferential } = await cartActCalcPriceAction({
-    skuList: rows.map(row => ({ ...row, productId: row.prodId, skuId: row.id, isVipPrice: !!Number(row.isVipRatio), activity: activities.get(Number(row.addActId)) })),
+    skuList: rows.map(row => (
+      { ...row, productId: row.prodId, skuId: row.id, isVipPrice: !!Number(row.isVipRatio), activity: activities.get(Number(row.addActId)) })),
   })
 
-  const isOver = ({ isMeet }: ActivityState) => isMeet !== undefined && isMeet !== null && !Number(isMeet)
+  const isOver = ({ isMeet }: ActivityState) => isMeet !== undefined && !Number(isMeet)
 
   const stateOf = (state: ActivityState) => {
     const { actId, isOk, meetAmt = 0 } = state

@@ -1,11 +1,10 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import { DELIVERY_TYPE } from '@/store/delivery'
 import type { CartRow } from './api'
 
 type Goods = Pick<CartRow, 'deliveryType' | 'addActType'>
 
-const EXPRESS = 3
-const NOTHING = 4
-const isSent = (way: number) => way === EXPRESS || way === NOTHING
+const isSent = (way: number) => way === DELIVERY_TYPE.express || way === DELIVERY_TYPE.virtual
 const isFetched = (way: number) => !isSent(way)
 
 /** Why goods can't go into one order, if they can't: each must reach the shopper in the same way, and companies order apart. */

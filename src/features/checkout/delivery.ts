@@ -3,9 +3,6 @@ import { has } from '@/tenant/template'
 import type { Address } from './addresses'
 import type { Shipment, Slot } from './api'
 
-/** How an order reaches the shopper. */
-export const DELIVERY_TYPE = { selfPick: 1, intraCity: 2, express: 3, virtual: 4 } as const
-
 export const DELIVERY_NAMES: Record<number, string> = { 3: '物流配送', 2: '同城配送', 1: '上门自提' }
 
 /** Why the city's couriers can't bring an order to an address, if they can't. */

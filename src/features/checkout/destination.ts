@@ -1,7 +1,8 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
 import type { Id } from '@/store/action'
+import { DELIVERY_TYPE } from '@/store/delivery'
 import { getShopStoreList, type OrderPreview, type PickUpStore } from './api'
-import { DELIVERY_TYPE, rangeProblem, slotChoices } from './delivery'
+import { rangeProblem, slotChoices } from './delivery'
 import { useAddress } from './useAddress'
 
 /** How, where and when the goods reach the shopper. */

@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
+import { DELIVERY_TYPE } from '@/store/delivery'
 import { getFreightList, type Freight, type OrderPreview, type Shipment } from './api'
-import { DELIVERY_TYPE } from './delivery'
 import type { useDestination } from './destination'
 
 const asked = ({ type, sign, supplierCode, importPlace, isSelfPick, goods }: Shipment) => ({

@@ -1,7 +1,7 @@
 import { request } from '@/gateway'
+import { DELIVERY_TYPE } from '@/store/delivery'
 import type { Address } from './addresses'
 import type { OrderCoupon, OrderPreview, Shipment, Wish } from './api'
-import { DELIVERY_TYPE } from './delivery'
 
 // Before 1.4 the gateway flagged the ways to deliver, and the phone chose the best coupon.
 
@@ -9,11 +9,14 @@ type Flag = 'isSelfPick' | 'isIntraCityDelivery' | 'isTemp' | 'isVirtualProd'
 type OlderShipment = Shipment & Partial<Record<Flag, number>>
 interface OlderPreview extends Omit<OrderPreview, 'deliveryType' | 'orders'> { orders: OlderShipment[] }
 
-/** The ways that suit all shipments, the usual one first: couriers only where they can come. */
+/** The ways that suit all shipments, the usual one first: couriers come before a walk to the shop only where they can come. */
 function waysOf(orders: OlderShipment[], address?: Address): number[] {
   const isNear = orders[0]?.intraCityCode?.name === address?.areaName2
-  const ways: [number, Flag][] = [[DELIVERY_TYPE.express, 'isTemp'], [DELIVERY_TYPE.virtual, 'isVirtualProd'], [DELIVERY_TYPE.selfPick, 'isSelfPick']]
-  ways.splice(isNear ? 2 : 3, 0, [DELIVERY_TYPE.intraCity, 'isIntraCityDelivery'])
+  const brought: [number, Flag] = [DELIVERY_TYPE.intraCity, 'isIntraCityDelivery']
+  const fetched: [number, Flag] = [DELIVERY_TYPE.selfPick, 'isSelfPick']
+  const ways: [number, Flag][] = [
+    [DELIVERY_TYPE.express, 'isTemp'], [DELIVERY_TYPE.virtual, 'isVirtualProd'], ...isNear ? [brought, fetched] : [fetched, brought],
+  ]
   return ways.filter(([, flag]) => orders.every(order => Number(order[flag]) === 1)).map(([way]) => way)
 }
 

@@ -37,6 +37,7 @@ export function useOrder(handOff: PreviewOrder) {
     const call = ++newest
     isAsking.value = true
     try {
+      // Among several activities the gateway chooses for the shopper.
       const helpChooseAct = !isCart && wishes.value[0]!.actList.length > 1 ? 1 : 0
       const answer = has('gatewayCart')
         ? await getOrderPreview({ goods: wishes.value, helpChooseAct, couponSendId, ucId })

@@ -8,7 +8,7 @@ import { toast } from '@/platform/toast'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import { fetchAppointPage, fetchReminderStatus, saveReminder } from './api'
-import type { Goods, GoodsActivity } from './goods'
+import { actIdOf, type Goods, type GoodsActivity } from './goods'
 import { mayBuy } from './purchaseCheck'
 import { purchaseButtons, type Deed } from './toolbar'
 
@@ -58,7 +58,7 @@ export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity 
     const page = `/pages/goods/goods-detail?id=${id}`
     if (!has('gatewayActivity')) return jumpTo(`${page}&isFromnItegral=${byPoints}`)
     const points = actList?.find(({ actType }) => actType === ACTIVITY_TYPE.POINTS)
-    jumpTo(byPoints ? `${page}&actId=${points?.actId ?? points?.id}` : page, 'instead')
+    jumpTo(byPoints && points ? `${page}&actId=${actIdOf(points)}` : page, 'instead')
   }
 
   const DEEDS: Record<Deed, () => unknown> = {

@@ -64,6 +64,9 @@ export interface GoodsActivity extends Terms {
   act24Vo?: BannerSettings
 }
 
+/** The id by which the gateway wants an activity named. */
+export const actIdOf = ({ actId, id }: Pick<GoodsActivity, 'actId' | 'id'>) => actId ?? id
+
 /** How the merchant wants an activity's price to be shown. */
 export interface BannerSettings {
   bgImg?: string

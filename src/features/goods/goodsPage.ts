@@ -10,7 +10,7 @@ import { analytics } from '@/statistics'
 import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import { fetchGoods, getLevelInfo, getProductNumInShopCart, saveUserTrackAction } from './api'
-import type { Goods } from './goods'
+import { actIdOf, type Goods } from './goods'
 import { currentActivity, priceUnder } from './prices'
 
 /** The goods that a page shows, and how the shopper stands to them. All of it is asked for again whenever the page comes to the top. */
@@ -26,11 +26,17 @@ export function useGoodsPage() {
   const failure = ref(entry.prodId ? '' : '商品不存在')
 
   const activity = computed(() => goods.value && currentActivity(goods.value, entry))
-  const actId = computed(() => has('gatewayActivity') && goods.value ? activity.value?.actId ?? activity.value?.id ?? 0 : entry.actId)
+  const actId = computed(() => {
+    if (!has('gatewayActivity') || !goods.value) return entry.actId
+    return activity.value ? actIdOf(activity.value) : 0
+  })
   const price = computed(() => goods.value && priceUnder(goods.value, activity.value))
 
   /** The activity that these goods were shown under last; that of the address belongs to the goods of the address. */
-  const knownActivity = () => String(goods.value?.id) === String(prodId.value) ? actId.value : prodId.value === entry.prodId ? entry.actId : ''
+  function knownActivity() {
+    if (String(goods.value?.id) === String(prodId.value)) return actId.value
+    return prodId.value === entry.prodId ? entry.actId : ''
+  }
 
   let question = 0
   async function load() {

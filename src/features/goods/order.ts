@@ -1,8 +1,9 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import type { Id } from '@/store/action'
+import { DELIVERY_TYPE } from '@/store/delivery'
 import type { PreviewOrder } from '@/store/previewOrder'
 import { has } from '@/tenant/template'
-import { isVirtual, type Goods, type GoodsActivity, type Sku } from './goods'
+import { actIdOf, isVirtual, type Goods, type GoodsActivity, type Sku } from './goods'
 
 /** What comes with a purchase from where the shopper began it. */
 export interface Origin {
@@ -31,7 +32,7 @@ interface Wanted {
 function soldUnder({ activity, alone }: Wanted) {
   const isAlone = alone && activity?.actType === ACTIVITY_TYPE.MAKE_GROUP
   const isFound = !has('gatewayActivity') && activity?.actType === ACTIVITY_TYPE.TIME_LIMITED
-  return activity && !isAlone && !isFound ? [{ ...activity, actId: activity.actId ?? activity.id }] : []
+  return activity && !isAlone && !isFound ? [{ ...activity, actId: actIdOf(activity) }] : []
 }
 
 /** What the shopper wants, as the confirmation of the order takes it. */
@@ -45,6 +46,6 @@ export function orderOf(wanted: Wanted, { roomId = '', ...origin }: Origin): Pre
     }],
     isCart: 0,
     ...origin,
-    ...isVirtual(goods) && { deliveryType: 4 },
+    ...isVirtual(goods) && { deliveryType: DELIVERY_TYPE.virtual },
   }
 }

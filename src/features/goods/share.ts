@@ -64,6 +64,12 @@ function labelOf({ isVipRatio }: Goods, actType: number, hasMemberPrice: boolean
   return actType ? LABEL[actType] : hasMemberPrice ? member : undefined
 }
 
+/** The poster goes to all, so it doesn't tell what companies pay; of goods for members it names what others pay. */
+function priceIn(goods: Goods, activity: GoodsActivity | undefined, hasMemberPrice: boolean) {
+  if (activity && activity.actType !== ACTIVITY_TYPE.INTERNAL) return priceUnder(goods, activity).sellPrice
+  return !activity && hasMemberPrice ? goods.minPriceSku?.markingPrice : goods.minPriceSku?.sellPrice
+}
+
 /** What the goods cost, as their poster says it: ￥59起（限时购）. */
 export function posterPrice(goods: Goods, activity?: GoodsActivity, hasMemberPrice = false): string {
   const price = priceUnder(goods, activity)
@@ -71,8 +77,5 @@ export function posterPrice(goods: Goods, activity?: GoodsActivity, hasMemberPri
   const label = labelOf(goods, activity?.actType ?? 0, hasMemberPrice)
   const tail = from + (label ? `（${label}）` : '')
   if (activity?.actType === ACTIVITY_TYPE.POINTS) return (price.integralPrice ? '￥' : '') + pointsText(price) + tail
-  const own = goods.minPriceSku
-  const cents = activity && activity.actType !== ACTIVITY_TYPE.INTERNAL ? price.sellPrice
-    : !activity && hasMemberPrice ? own?.markingPrice : own?.sellPrice
-  return `￥${centToYuan(cents)}${tail}`
+  return `￥${centToYuan(priceIn(goods, activity, hasMemberPrice))}${tail}`
 }

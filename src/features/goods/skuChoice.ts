@@ -62,8 +62,10 @@ export function useSkuChoice(source: () => Offer | undefined) {
     return ids.includes(undefined) ? undefined : find(ids)?.stock ?? 0
   }
 
+  /** A second tap takes a value back. */
   function choose(row: number, id: number) {
-    chosen.value = specs.value.map((_, index) => index !== row ? chosen.value[index] : chosen.value[row] === id ? undefined : id)
+    const value = chosen.value[row] === id ? undefined : id
+    chosen.value = specs.value.map((_, index) => index === row ? value : chosen.value[index])
     num.value = min.value
   }
 
@@ -83,6 +85,7 @@ export function useSkuChoice(source: () => Offer | undefined) {
     const colour = specs.value[row]?.vals.find(({ id }) => id === chosen.value[row])
     const ofColour = colour && (
       find(specs.value.map(({ vals }, index) => index === row ? colour.id : vals[0]?.id))
+      // Merchants name pictures after colours.
       ?? skus.value.find(({ url }) => url?.includes(`/${colour.specVal}.`)))
     return sku.value?.url || ofColour?.url || offer.value.goods.masterImgUrl
   })

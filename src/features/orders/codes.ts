@@ -10,8 +10,6 @@ export const STORE_ORDER_COMMENT_STATUS = { all: -1, no: 0, yes: 1 } as const
 /** Whether a sent order still waits for the shopper to receive it. */
 export const DELIVERY_STATUS = { all: -1, toGet: 1, completed: 2 } as const
 
-export const DELIVERY_TYPE = { isSelfPick: 1, isIntraCityDelivery: 2, isTemp: 3, isVirtualProd: 4 } as const
-
 /** What has become of one line of an order. */
 export const ORDER_DETAIL_PRODUCT_STATUS = { awaitSend: 1, send: 2, comment: 3, completed: 4 } as const
 

@@ -1,7 +1,8 @@
 import { centToYuan } from '@/lib/money'
+import { DELIVERY_TYPE } from '@/store/delivery'
 import { has } from '@/tenant/template'
 import type { OrderGoods, OrderRecord } from './api'
-import { DELIVERY_STATUS, DELIVERY_TYPE, ORDER_DETAIL_PRODUCT_STATUS, STORE_ORDER_STATUS } from './codes'
+import { DELIVERY_STATUS, ORDER_DETAIL_PRODUCT_STATUS, STORE_ORDER_STATUS } from './codes'
 
 const { close, toPay, toSend, toGet, completed, inSpelling, groupSuccess, groupFail } = STORE_ORDER_STATUS
 
@@ -57,7 +58,7 @@ export function cardDeeds(order: OrderRecord): Deed[] {
     delete: status === completed || status === close,
     supplement: lacksInformation(order),
     inquire: hasInquiry(order),
-    track: status === toGet && order.deliveryType === DELIVERY_TYPE.isTemp,
+    track: status === toGet && order.deliveryType === DELIVERY_TYPE.express,
     receive: status === toGet && deliveryStatus === DELIVERY_STATUS.toGet,
     evaluate: isReceived && order.isComment === 0,
     applyInvoice: isOver && !order.isInvoice,

@@ -1,5 +1,5 @@
+import { DELIVERY_TYPE } from '@/store/delivery'
 import type { Parcel } from './api'
-import { DELIVERY_TYPE } from './codes'
 
 /** Where a parcel is, by the express service's code. */
 const STATES: Record<string, { text: string, icon: string }> = {
@@ -10,7 +10,7 @@ const STATES: Record<string, { text: string, icon: string }> = {
 }
 export const parcelState = ({ expressResult }: Parcel) => STATES[expressResult?.deliverystatus ?? '']
 
-export const hasTrace = ({ expressType }: Parcel) => Number(expressType) === DELIVERY_TYPE.isTemp
+export const hasTrace = ({ expressType }: Parcel) => Number(expressType) === DELIVERY_TYPE.express
 
 const PLAIN_NEWS: Record<string, string> = { 0: '等待揽件中', 1: '在途中', 2: '在途中', 3: '已签收', 4: '派送失败', 5: '疑难件', 6: '退件签收' }
 
@@ -19,7 +19,7 @@ export function parcelNews(parcels: Parcel[]): { text: string, time?: string } |
   const [parcel] = parcels
   if (!parcel) return
   if (parcels.length > 1) return { text: `该订单已拆成${parcels.length}个包裹发出，点击可查看物流详情` }
-  if (Number(parcel.expressType) === DELIVERY_TYPE.isVirtualProd) return { text: '无需物流' }
+  if (Number(parcel.expressType) === DELIVERY_TYPE.virtual) return { text: '无需物流' }
   const { deliverystatus = '', list = [], updateTime } = parcel.expressResult ?? {}
   const isMoving = ['1', '2', '3'].includes(deliverystatus)
   if (isMoving && list[0]) return { text: list[0].status, time: updateTime }
