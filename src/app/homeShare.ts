@@ -1,13 +1,13 @@
 import { shallowRef } from 'vue'
 import { SPECIAL_PAGE, specialPage } from '@/builder/storedPage'
+import { bagInvitation } from '@/features/activities/bagInvitation'
 import type { BagLink, BagState } from '@/features/activities/redBag'
 import { getChannelCode } from '@/features/goods/api'
-import { identity, imageUrl } from '@/gateway'
+import { identity } from '@/gateway'
 import { onShopperChanged } from '@/lib/shopper'
 import { makeQuery, onShare } from '@/navigation'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
-import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 
 interface Channel { channelCode?: string, isChannelUser?: number }
@@ -37,11 +37,7 @@ export function useHomeShare(bag: BagLink | undefined) {
     if (bag) {
       const fId = sharerId(has('bagsByUserId'))
       const query = makeQuery({ [SHARER]: fId, bId: bag.bId, dId: bag.dId ?? '', fId })
-      return {
-        title: bagState.value?.shareTitle || `${user.storeUserInfo.userNickName ?? ''}给你发来一个红包，速抢！`,
-        imageUrl: imageUrl(bagState.value?.shareImg, { width: 300, height: 240 }) || `${tenant.profile.STATIC_HOST}/base/redBag/def_bg.png`,
-        path: `/pages/index/index${query}`,
-      }
+      return { ...bagInvitation(bagState.value), path: `/pages/index/index${query}` }
     }
     const { title, shareDesc, shareIcon } = specialPage(SPECIAL_PAGE.home).design.json?.pageInfo ?? {}
     const { sellerName = '', shareContent = '', sellerLogo = '' } = config.storeOemConfig

@@ -1,4 +1,4 @@
-import { readJson } from '@/lib/json'
+import { isRecord, readJson } from '@/lib/json'
 import type { ConfiguredLink } from './links/configuredLink'
 
 /** The kinds of widgets that merchants build their pages from. */
@@ -110,8 +110,6 @@ export interface FloatRecord {
 
 /** The id of the element around a widget, by which bars of anchors find it. */
 export const anchorId = (widgetId: string) => `uid${widgetId.replace(/[&|\\*^%$#@-]/g, '').slice(0, 10)}`
-
-const isRecord = (value: unknown): value is Record<string, unknown> => !!value && typeof value === 'object' && !Array.isArray(value)
 
 const readWidgets = (list: unknown): WidgetEntry[] => (Array.isArray(list) ? list : []).filter(isRecord).map(entry => ({
   id: String(entry.id ?? ''),

@@ -31,7 +31,7 @@ export function miniProgramCode(page: string, scene?: string, id = useOemConfig(
 }
 
 /** The part of a shared address that credits the shopper; a guest is nobody. */
-const credit = () => `shareUserId=${identity().merchantId ?? ''}`
+export const credit = () => `shareUserId=${identity().merchantId ?? ''}`
 
 /** What a page is shared as that says nothing itself: as the page that it is, where it can stand alone, else as the shop. */
 export function getMpShareConfig(): ShareRecord {

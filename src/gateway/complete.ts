@@ -1,4 +1,4 @@
-const isRecord = (value: unknown): value is Record<string, unknown> => !!value && typeof value === 'object' && !Array.isArray(value)
+import { isRecord } from '@/lib/json'
 
 /** An answer with what it should hold laid under what it does; `[shape]` stands for a list whose every row has that shape. */
 export function complete<T>(answer: T, shape: unknown): T {

@@ -12,5 +12,7 @@ export function readJson<T>(text: string | undefined, fallback: T): T {
   }
 }
 
+export const isRecord = (value: unknown): value is Record<string, unknown> => !!value && typeof value === 'object' && !Array.isArray(value)
+
 /** What the gateway sends as itself in one place and as its JSON text in another. */
 export const unpack = <T>(value: T | string): T | undefined => typeof value === 'string' ? readJson<T | undefined>(value, undefined) : value

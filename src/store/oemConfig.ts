@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { shallowRef } from 'vue'
 import { request } from '@/gateway'
 import { appEvents } from '@/lib/events'
+import { has } from '@/tenant/template'
 
 /** What the tenant turns on and off, and how it is until the tenant says so. */
 const SWITCHES = {
@@ -92,3 +93,7 @@ export const useOemConfig = defineStore('oemConfig', () => {
 
   return { storeOemConfig, isOn, udeskConfig, specialPagesUrl, getOemConfig, getUDeskCommonConfigData, getSpecialPagesUrl }
 })
+
+/** What stands after an amount of earnings: the tenant's own unit, once the template has it in that place. */
+export const earningsUnit = (place: 'commissionUnit' | 'walletUnit' | 'withdrawalUnit' = 'withdrawalUnit') =>
+  has(place) ? useOemConfig().storeOemConfig.commissionBalanceUnit ?? '' : '元'

@@ -82,6 +82,8 @@ export const useUser = defineStore('user', () => {
     storeExclusiveUserId: computed(() => storeUserInfo.value.exclusiveUserId ?? ''),
     isAgent: computed(() => Number(storeUserInfo.value.distributionUserType) > 0),
     isGuide: computed(() => Number(storeUserInfo.value.distributionUserType) === 2),
+    /** The shopper's real name is verified. */
+    isCertified: computed(() => Number(storeUserInfo.value.merchantPersonPassStatus) === 3),
     /** Levels are the tenant's own, not those of the growth value. */
     hasOemLevels: computed(() => Number(storeUserInfo.value.userLeveType) === 1),
     getUserInfo,

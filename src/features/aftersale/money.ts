@@ -14,7 +14,7 @@ export function moneySteps(refund?: Refund): { title: string, desc: string, date
   }]
 }
 
-/** By the way of the payment. */
+/** Where the money goes, by how it was paid. */
 const ACCOUNTS: Record<string, string> = { [PAY.balance]: '余额', [PAY.unionPay]: '银行账户', [PAY.aliPay]: '支付宝账户', [PAY.wxPay]: '微信账户' }
 
 export function returnedTo({ payInfo }: ServiceRecord): string {

@@ -19,7 +19,7 @@ interface Layout { width: number, height: number, parts: PosterPart[] }
 const NAME_SIZE = 28
 const AVATAR = { width: 100, height: 100, isRound: true }
 const EDGE = 30
-/** Up to the code. */
+/** So far the name may run, up to the QR code. */
 const NAME_ROOM = 410
 const TALL = { width: 674, height: 984 }
 const LONGEST_SIDE = 1000

@@ -1,5 +1,5 @@
 import { centToYuan } from '@/lib/money'
-import { useOemConfig } from '@/store/oemConfig'
+import { earningsUnit, useOemConfig } from '@/store/oemConfig'
 import { has } from '@/tenant/template'
 
 export const DEFAULT_TITLE = has('promoterTitle') ? '品牌推广师' : '分销员'
@@ -8,7 +8,7 @@ export const DEFAULT_TITLE = has('promoterTitle') ? '品牌推广师' : '分销�
 export const agentTitle = () => useOemConfig().storeOemConfig.distributionName || DEFAULT_TITLE
 
 /** The unit that commissions are counted in. */
-export const unit = () => has('commissionUnit') ? useOemConfig().storeOemConfig.commissionBalanceUnit ?? '' : '元'
+export const unit = () => earningsUnit('commissionUnit')
 
 /** A figure that isn't known yet is no 0. */
 export const yuan = (cents?: number) => cents === undefined ? '-' : centToYuan(cents)

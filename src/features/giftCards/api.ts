@@ -10,7 +10,6 @@ export interface GiftCardInfo {
   id: Id
   status: number
   amt?: number
-  /** The picture on it. */
   url?: string
   cardNo?: string
   /** Whoever knows it can have the value. */

@@ -20,12 +20,13 @@ export async function payOrders(ids: Id[]) {
   here.jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.orderList}`)
 }
 
+/** Resolves with true once the order is another than it was. */
 async function change(id: Id, type: '1' | '2' | '3', question: DialogOptions, onSure?: () => void) {
   if (!await confirm(question)) return
   onSure?.()
   if (type === '2') analytics.emit('QHFOrderDetailCannelSubmit', { action_type: '1', element_name: '取消订单', element_type: 'button' })
   await updateOrderStatusAction({ id, type })
-  return CHANGED
+  return true
 }
 
 async function track(orderId: Id) {
@@ -48,13 +49,10 @@ type Order = { orderId: Id, newStatus?: number }
 /** The kind of medicine that information is asked for. */
 const drugType = ({ newStatus }: Order) => ({ 10: 2, 11: 3 })[newStatus!] ?? 0
 
-/** What a deed answers that left the order another than it was. */
-export const CHANGED = 'changed'
-
 const evaluate = ({ orderId }: Order) => jumpTo(`/pages/store-order/order-evaluation?id=${orderId}`)
 
 /** The deeds that lists and an order's own page share. */
-const SIMPLE: Partial<Record<Deed, (order: Order, onSure?: () => void) => unknown>> = {
+const SIMPLE: Partial<Record<Deed, (order: Order, onSure?: () => void) => Promise<boolean | void> | void>> = {
   pay: ({ orderId }) => payOrders([orderId]),
   cancel: ({ orderId }, onSure) => change(orderId, '2', { message: '确认取消该订单吗', cancelButtonText: '再想想' }, onSure),
   delete: ({ orderId }) => change(orderId, '3', { message: '确认删除该订单吗' }),
@@ -69,7 +67,10 @@ const SIMPLE: Partial<Record<Deed, (order: Order, onSure?: () => void) => unknow
   seeGiftCards: () => jumpTo('/pages/gift-card/my-card-list'),
 }
 
-/** Does what a button of an order says. Resolves when it is done, or when the shopper changed their mind; `onSure` hears before that of a cancellation. */
+/**
+ * Does what a button of an order says. Resolves when it is done, with true where that changed the order, or when the shopper
+ * changed their mind; `onSure` hears before that of a cancellation.
+ */
 export const runDeed = async (deed: Deed, order: Order, onSure?: () => void) => SIMPLE[deed]?.(order, onSure)
 
 /** Puts an order's goods into the cart once more; the gateway says of each that can't be had. */
@@ -94,7 +95,7 @@ function openInvoices({ invoices = [] }: OrderDetail) {
   jumpTo('/pages/store-order/invoices')
 }
 
-const DETAILED: Partial<Record<Deed, (detail: OrderDetail) => unknown>> = { buyAgain, refund: refundSeveral, openInvoices }
+const DETAILED: Partial<Record<Deed, (detail: OrderDetail) => Promise<void> | void>> = { buyAgain, refund: refundSeveral, openInvoices }
 
 export async function runDetailDeed(deed: Deed, detail: OrderDetail) {
   const own = DETAILED[deed]

@@ -1,5 +1,6 @@
+import { credit } from '@/builder/share'
 import { shareToWeChat } from '@/features/sharing'
-import { identity, imageUrl } from '@/gateway'
+import { imageUrl } from '@/gateway'
 import { useOemConfig } from '@/store/oemConfig'
 import type { GroupInfo } from './api'
 
@@ -8,5 +9,5 @@ export const inviteToGroup = (orderId: string, { goods, marketShareConfig = {} }
   title: marketShareConfig.shareTitle ?? '',
   content: marketShareConfig.shareSubTitle,
   imageUrl: imageUrl(goods[0]?.logo, { width: 320, height: 320 }),
-  path: `/pages/store-order/assemble-order-detail?id=${orderId}&shareUserId=${identity().merchantId ?? ''}`,
+  path: `/pages/store-order/assemble-order-detail?id=${orderId}&${credit()}`,
 }, { asCard: Number(useOemConfig().storeOemConfig.shareType) === 2 })

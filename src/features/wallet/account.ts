@@ -3,8 +3,6 @@ import { centToYuan } from '@/lib/money'
 import { onShopperChanged } from '@/lib/shopper'
 import { usePage } from '@/navigation'
 import { getMerchantAccountInfoAction } from '@/store/calls'
-import { useOemConfig } from '@/store/oemConfig'
-import { has } from '@/tenant/template'
 import { getOemAuthListAction, type AccountType } from './api'
 
 /** The account that a page is about. Both have the same pages, at addresses of their own. */
@@ -29,6 +27,3 @@ export function useAccountRules() {
     isFrozen: () => rules.value?.walletStatus !== '0',
   }
 }
-
-/** What stands after an amount of earnings. */
-export const earningsUnit = (place: 'walletUnit' | 'withdrawalUnit' = 'withdrawalUnit') => has(place) ? useOemConfig().storeOemConfig.commissionBalanceUnit ?? '' : '元'

@@ -3,7 +3,7 @@ import { action, type Id } from '@/store/action'
 import type { RechargeOrder } from '@/store/calls'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 
-const envelope = 'envelope' as const
+const body = 'envelope' as const
 
 export const fetchAccountDescription = (): Promise<{ Description?: string }> => request('POST /merchantAccount/app/virtuaAccountDescription')
 
@@ -13,15 +13,15 @@ export const giveEarnings = (data: { receiveMobile: string, smsCode: string, amt
 /** Where earnings can go: "0" a bank card, "1" Alipay. */
 export type CashMode = '0' | '1'
 export const fetchCashTypes = (): Promise<{ list: { cashMode: CashMode }[] }> =>
-  request('POST /merchantAccount/app/getMerchantCashTypeList', { holds: { list: [] }, body: envelope })
+  request('POST /merchantAccount/app/getMerchantCashTypeList', { holds: { list: [] }, body })
 
 interface Withdrawn { cashAmt: number, cashFee: number, cashActualAmt: number }
 export const withdraw = (data: { cashAmt: string, cashMode: CashMode, accountId: Id }): Promise<Withdrawn> =>
-  request('POST /merchantAccount/app/merchantCashWithdrawApply', { data, body: envelope })
+  request('POST /merchantAccount/app/merchantCashWithdrawApply', { data, body })
 
 interface NewAlipay { userMobile?: string, accountName?: string, accountInfo: string, accountId?: Id, smsCode: string }
-export const bindAlipay = (data: NewAlipay) => request('POST /bindZfb/app/bindZfb', { data, body: envelope })
-export const unbindAlipay = (accountId: Id) => request('POST /bindZfb/app/delThirdAccount', { data: { accountId }, body: envelope })
+export const bindAlipay = (data: NewAlipay) => request('POST /bindZfb/app/bindZfb', { data, body })
+export const unbindAlipay = (accountId: Id) => request('POST /bindZfb/app/delThirdAccount', { data: { accountId }, body })
 
 /** Compares a name with the number of its identity card. */
 export const certify = (name: string, idcardNum: string) =>
@@ -31,8 +31,6 @@ export const certify = (name: string, idcardNum: string) =>
 export interface GiftCard { id?: Id, amt: number, url?: string }
 export const findGiftCard = (code: string): Promise<GiftCard> => request('GET /api/market/valueCard/verifyCode/{code}', { params: { code } })
 export const creditGiftCard = (code: string) => request('POST /api/market/valueCard/rechargeByCode', { data: { code }, body: 'form' })
-
-const body = 'envelope'
 
 /** What the tenant lets its shoppers do with their money; they may withdraw while `walletStatus` is "0". */
 export const getOemAuthListAction = action<object, { walletStatus: string, data: Record<string, string> }>(
