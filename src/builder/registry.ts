@@ -1,4 +1,5 @@
 import { defineAsyncComponent, h, type Component } from 'vue'
+import type { Id } from '@/lib/id'
 import { has, type Feature } from '@/tenant/template'
 import { WIDGET_TYPE, type WidgetName } from './format'
 import WidgetSpace from './WidgetSpace.vue'
@@ -49,8 +50,8 @@ export interface WidgetTap {
 }
 
 export interface CartGoods {
-  prodId: string | number
-  actId?: string | number
+  prodId: Id
+  actId?: Id
   goodsType?: string | number
   tempOemId?: string
 }

@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { appEvents } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import { toast } from '@/platform/toast'
 import { STORE_ROAD } from './roads'
 import { holdSellerId, session } from './session'
@@ -8,7 +9,7 @@ import { send } from './send'
 let asking: Promise<void> | undefined
 
 async function fetchId() {
-  const outcome = await send<{ sellerId?: string | number }>({ endpoint: 'GET /api/shop/getSellerId', keepLogin: true }, STORE_ROAD)
+  const outcome = await send<{ sellerId?: Id }>({ endpoint: 'GET /api/shop/getSellerId', keepLogin: true }, STORE_ROAD)
   asking = undefined
   if (outcome.ok) holdSellerId(String(outcome.body.sellerId ?? ''))
   else if (outcome.message) toast(outcome.message)

@@ -1,5 +1,6 @@
 import { shallowReactive, shallowReadonly } from 'vue'
 import { appEvents } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import { appKey, storage } from '@/platform/storage'
 import { caller, OEM } from './caller'
 
@@ -7,7 +8,7 @@ import { caller, OEM } from './caller'
 export interface LoginRecord {
   [field: string]: unknown
   token?: string
-  merchantId?: string | number
+  merchantId?: Id
   merchantMobile?: string
   userNickName?: string
   userId?: string

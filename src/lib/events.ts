@@ -1,3 +1,5 @@
+import type { Id } from './id'
+
 type Handler<T> = (payload: T) => void
 
 /** A typed hub of named events. `on` and `once` return the function that ends the subscription. */
@@ -40,15 +42,15 @@ export interface AppEvents {
   /** A call of the gateway failed in a way that the tenant should hear of. */
   callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: { message: string, code?: string, json?: unknown } }
   /** The shopper wants goods of a list in the cart; a sheet over the page on top lets them choose. */
-  addToCart: { prodId: string | number, actId?: string | number, goodsType?: string | number }
+  addToCart: { prodId: Id, actId?: Id, goodsType?: string | number }
   /** Goods went into the cart. */
-  addedToCart: { productId: string | number, skuId: string | number, actId: string | number, num: number }
+  addedToCart: { productId: Id, skuId: Id, actId: Id, num: number }
   /** What has become of a gift card; 2 is credited to the stored value. */
-  updateGiftCardStatus: { id: string | number, status: number }
+  updateGiftCardStatus: { id: Id, status: number }
   /** A tab of the bar was tapped; its text. */
   tabTapped: string
   /** Goods that the author of a post wants to name in it. */
-  labelChooseGoods: { name: string, prodId: string | number, img: string }
+  labelChooseGoods: { name: string, prodId: Id, img: string }
   /** A post of the community is no longer there; its id as a text. */
   delete_post: string
   /** The shopper wants to pass on the page on top; a sheet over it offers the ways. */

@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { identity, isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import { tellableUrl, topPage } from '@/navigation'
 import { getDeviceUuid } from '@/platform/device'
 import { storage } from '@/platform/storage'
@@ -9,9 +10,6 @@ import { analytics } from './analytics'
 import { tell } from './tell'
 
 const APP = 1
-
-/** As the statistics host and merchants' pages give them. */
-type Id = string | number
 
 export const terminal = () => ({ apiKey: tenant.deployment.STATISTICS_API_KEY, terminalType: APP, deviceId: getDeviceUuid() })
 

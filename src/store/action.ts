@@ -2,9 +2,6 @@ import { sellerId, send, STORE_ROAD, type Call, type Endpoint, type Failure } fr
 import { toast } from '@/platform/toast'
 import { useEntries, type Entry } from './entries'
 
-/** An id as the gateway gives it; numbers and their texts name the same thing. */
-export type Id = string | number
-
 interface Row<Payload, Answer> {
   /** What the payload may leave out. */
   defaults?: Partial<Payload>

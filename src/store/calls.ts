@@ -1,8 +1,9 @@
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { parseUrl } from '@/navigation'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
-import { action, type Id } from './action'
+import { action } from './action'
 
 export interface Region { id: number, name: string, code: string }
 

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { ref, shallowRef } from 'vue'
 import { appEvents } from '@/lib/events'
-import type { Id } from './action'
+import type { Id } from '@/lib/id'
 
 /** Addresses that the shopper has picked from the list for the page that asked. */
 export const useOrderAddress = defineStore('orderAddress', () => {

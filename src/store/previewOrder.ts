@@ -1,5 +1,5 @@
+import type { Id } from '@/lib/id'
 import { jumpTo } from '@/navigation'
-import type { Id } from './action'
 import { handOff } from './handOff'
 
 export interface PreviewLine {

@@ -1,5 +1,5 @@
+import type { Id } from '@/lib/id'
 import { appKey } from '@/platform/storage'
-import type { Id } from './action'
 import { handOff } from './handOff'
 
 /** Goods of an order, or a row of the after-sale list: as the page that hands them on has them. */

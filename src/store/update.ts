@@ -1,8 +1,9 @@
 import { shallowRef } from 'vue'
+import type { Id } from '@/lib/id'
 import { app, os } from '@/platform/device'
 import { isInstalledApp } from '@/platform/installer'
 import { openUrl } from '@/platform/openUrl'
-import { action, type Id } from './action'
+import { action } from './action'
 import { useAuth } from './auth'
 
 /** The newer version that the shopper is being offered. */

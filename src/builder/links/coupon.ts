@@ -1,11 +1,12 @@
 import { guardLogin, identity, type Failure } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { fromHere } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { getStoreCouponAction, takesPart } from '@/store/calls'
 import { has } from '@/tenant/template'
 
 interface Coupon {
-  sendId: string | number
+  sendId: Id
   /** 2 is unlocked by sharing it with friends; all others are received at once. */
   isOpen?: string | number
 }

@@ -1,4 +1,5 @@
 import { confirm } from '@/kit/dialog'
+import type { Id } from '@/lib/id'
 import { openMiniProgram } from '@/platform/share'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
@@ -31,5 +32,5 @@ export async function jumpMpPage({ path = 'pages/index/index', originalWxId, dia
 }
 
 /** Opens a live room, which only the tenant's mini program can show. */
-export const toMpLiveRoom = (roomId: string | number) =>
+export const toMpLiveRoom = (roomId: Id) =>
   jumpMpPage({ path: `plugin-private://${tenant.deployment.LIVE_PLAYER_ID}/pages/live-player-plugin?room_id=${roomId}` })

@@ -1,11 +1,12 @@
 import { guardLogin } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { fromHere, JUMP_TYPE } from '@/navigation'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
 import { createVirtualOrderAction, payOrderOf } from '@/store/calls'
 
 let busy = false
 
-async function order(oemProductId: string | number) {
+async function order(oemProductId: Id) {
   const here = fromHere()
   if (busy) return
   busy = true
@@ -23,4 +24,4 @@ async function order(oemProductId: string | number) {
 }
 
 /** Orders a stored-value product and opens the cashier for it. */
-export const trigRechange = (productId: string | number) => guardLogin(() => order(productId))
+export const trigRechange = (productId: Id) => guardLogin(() => order(productId))

@@ -1,6 +1,7 @@
 import type { Advert } from '@/features/catalogue'
 import { envelope, request } from '@/gateway'
-import { action, type Id } from '@/store/action'
+import type { Id } from '@/lib/id'
+import { action } from '@/store/action'
 import { has } from '@/tenant/template'
 
 /** The forms for passwords and registration say beside their fields what the gateway refuses. */

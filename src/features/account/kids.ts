@@ -1,10 +1,11 @@
 import { defineStore } from 'pinia'
 import { identity, request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { personal } from '@/lib/personal'
 import { formValidator } from '@/lib/validate'
 
 export interface Kid {
-  babyId: string | number
+  babyId: Id
   name: string
   age: string
   birthday: string

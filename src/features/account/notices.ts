@@ -1,9 +1,10 @@
 import type { Article } from '@/features/articles'
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
 
 interface Notice {
-  docId: number | string
+  docId: Id
   templateName: string
   sendTime: string
   content: string
@@ -11,7 +12,7 @@ interface Notice {
 }
 
 /** An article that the shop points to; `docId` is the notice that does. */
-export type News = Article & { docId: number | string }
+export type News = Article & { docId: Id }
 
 type Answer<Item> = { totalSize: number | string, trendList: Item[] }
 

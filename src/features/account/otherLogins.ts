@@ -1,5 +1,6 @@
 import type { LoginRecord } from '@/gateway'
-import { action, type Id } from '@/store/action'
+import type { Id } from '@/lib/id'
+import { action } from '@/store/action'
 import { getStorageRelation } from '@/store/relation'
 import { tenant } from '@/tenant/profile'
 import { channel, enter } from './login'

@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPE, giftsOf, isActDiscount, isActGive, isActReduction, levelsOf, reachOf, termTexts, type Terms } from '@/features/promotions'
+import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
-import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 
 /** An activity as its page shows it. */

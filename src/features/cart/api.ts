@@ -1,8 +1,8 @@
 import type { Coupon } from '@/features/coupons'
 import type { ActivityGift } from '@/features/promotions'
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { getStatisticsDate } from '@/statistics'
-import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 
 /** An offer that goods can be bought under. Amounts are in cents, here and in all that follows. */

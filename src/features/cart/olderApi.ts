@@ -1,5 +1,6 @@
 import type { ActivityRecord } from '@/features/promotions'
-import { action, type Id } from '@/store/action'
+import type { Id } from '@/lib/id'
+import { action } from '@/store/action'
 import { PAGED, type Paging } from '@/store/pages'
 
 export interface OldSku {

@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 import { useBusy } from '@/lib/busy'
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import { tenant } from '@/tenant/profile'
 import { CASHIER_PAY_TYPE } from './api'
 import { createCloudPayAction, createWxAppOrderAction, createZfbAppOrderAction } from './payments'

@@ -1,8 +1,9 @@
+import type { Id } from '@/lib/id'
 import { push, redirect, topPage } from '@/navigation'
 import { hasUnionPay, pay, payByUnion } from '@/platform/pay'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
-import { action, type Id } from '@/store/action'
+import { action } from '@/store/action'
 
 interface Payment {
   orderId: Id

@@ -1,6 +1,7 @@
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { getStatisticsDate } from '@/statistics'
-import { action, type Id } from '@/store/action'
+import { action } from '@/store/action'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 import { has } from '@/tenant/template'
 

@@ -1,5 +1,5 @@
 import { request } from '@/gateway'
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import { themePicture } from '@/tenant/profile'
 
 /** How clothes turn out, from much too small to much too large, counted from 1. */

@@ -1,7 +1,7 @@
 import type { Call } from '@/gateway'
 import { identity } from '@/gateway/identity'
+import type { Id } from '@/lib/id'
 import { entryQuery, type Query } from '@/navigation/query'
-import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 
 export const GOODS_PAGE = '/pages/goods/goods-detail'

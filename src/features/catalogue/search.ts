@@ -1,6 +1,7 @@
+import type { Id } from '@/lib/id'
 import { yuanToCent } from '@/lib/money'
 import { getStatisticsDate } from '@/statistics'
-import { action, type Id } from '@/store/action'
+import { action } from '@/store/action'
 import { PAGED, type Paging } from '@/store/pages'
 import { has } from '@/tenant/template'
 import { GOODS, type GoodsPage } from './api'

@@ -1,7 +1,7 @@
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { jumpTo } from '@/navigation'
 import type { Position } from '@/platform/location'
-import type { Id } from '@/store/action'
 import { handOff } from '@/store/handOff'
 import { tenant } from '@/tenant/profile'
 

@@ -1,5 +1,6 @@
 import { request } from '@/gateway'
-import { action, type Id } from '@/store/action'
+import type { Id } from '@/lib/id'
+import { action } from '@/store/action'
 import { handOff } from '@/store/handOff'
 
 export interface Address {

@@ -1,6 +1,7 @@
 import { request, sellerId } from '@/gateway'
 import type { DateInput } from '@/lib/date'
-import { action, type Id } from '@/store/action'
+import type { Id } from '@/lib/id'
+import { action } from '@/store/action'
 
 interface BriefActivity { actId?: Id, actType: number }
 

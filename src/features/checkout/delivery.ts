@@ -1,4 +1,4 @@
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import { has } from '@/tenant/template'
 import type { Address } from './addresses'
 import type { Shipment, Slot } from './api'

@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import { getShopStoreList, type OrderPreview, type PickUpStore } from './api'
 import { rangeProblem, slotChoices } from './delivery'

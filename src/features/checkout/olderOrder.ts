@@ -1,4 +1,5 @@
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import type { Address } from './addresses'
 import type { OrderCoupon, OrderPreview, Shipment, Wish } from './api'
@@ -38,7 +39,7 @@ export async function getOlderPreview(goods: Wish[], helpChooseAct: 0 | 1, addre
   }
 }
 
-interface Creation { couponId: number | string, prodCouponId: number | string, postageCouponId: number | string, deliveryTime?: string, openId: string }
+interface Creation { couponId: Id, prodCouponId: Id, postageCouponId: Id, deliveryTime?: string, openId: string }
 
 /** The order as the gateway took it then: 20270102-09:00~11:00 reads 2027-01-02 09:00:00-11:00:00. */
 export const olderBody = ({ openId: _, couponId, prodCouponId, postageCouponId, deliveryTime, ...body }: Creation) => ({

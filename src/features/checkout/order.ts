@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import type { Id } from '@/lib/id'
 import { toast } from '@/platform/toast'
-import type { Id } from '@/store/action'
 import type { PreviewOrder } from '@/store/previewOrder'
 import { has } from '@/tenant/template'
 import { getOrderPreview, type OrderCoupon, type OrderPreview, type Wish } from './api'

@@ -1,11 +1,10 @@
 import { GOODS } from '@/features/catalogue'
 import { request } from '@/gateway'
 import type { AppEvents } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
 import { has } from '@/tenant/template'
 import { knownPost, type GoodsLabel, type Post } from './posts'
-
-type Id = string | number
 
 export interface PostQuery {
   /** 1 the hottest first, 2 the newest first. */

@@ -1,13 +1,12 @@
 import { guardLogin } from '@/gateway'
 import { confirm } from '@/kit/dialog'
 import { appEvents } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import { numFormatter } from '@/lib/text'
 import { toast } from '@/platform/toast'
 import { useUser } from '@/store/user'
 import { saveFollow, saveLike } from './api'
 import { postsOf, type Post } from './posts'
-
-type Id = string | number
 
 export const isShopper = (userId?: Id) => {
   const own = useUser().storeUserInfo.userId

@@ -1,12 +1,13 @@
 import { jumpMpPage, toMpLiveRoom } from '@/builder/links'
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
 import { toast } from '@/platform/toast'
 import { tenant } from '@/tenant/profile'
 
 /** A broadcast of the tenant's mini program. */
 export interface LiveRoom {
-  roomid: string | number
+  roomid: Id
   name: string
   feeds_img: string
   live_status: string
@@ -42,7 +43,7 @@ export function enterRoom({ roomid, live_status: status, close_replay: closed }:
 }
 
 /** The rooms with these ids, or all of them. */
-export async function fetchLiveRooms(page: number, pageSize: number, ids: (string | number)[] | null = null) {
+export async function fetchLiveRooms(page: number, pageSize: number, ids: Id[] | null = null) {
   const answer = await request<PageAnswer<LiveRoom>>('POST /api/wechatApplet/getliveinfo/{page}/{pageSize}', {
     params: { page, pageSize }, data: { ids, liveStatus: '', name: '', token: tenant.deployment.LIVE_ROOMS_TOKEN },
   })

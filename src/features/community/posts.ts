@@ -1,11 +1,10 @@
 import { reactive } from 'vue'
 import { identity, imageUrl } from '@/gateway'
 import { appEvents } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import { escape2Html } from '@/lib/text'
 import type { ShareRecord } from '@/navigation'
 import { has } from '@/tenant/template'
-
-type Id = string | number
 
 /** Goods that an author names. On a picture they have a place, measured from its top left corner. */
 export interface GoodsLabel {

@@ -1,5 +1,6 @@
 import { anySort, searchBody, type GoodsPage, type GoodsRecord, type Search } from '@/features/catalogue'
-import { action, type Id } from '@/store/action'
+import type { Id } from '@/lib/id'
+import { action } from '@/store/action'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 
 /** A coupon as every list of the gateway gives it. Amounts are in cents; ids and codes may be numbers or their texts. */

@@ -1,7 +1,7 @@
 import { handleDiscount } from '@/features/promotions'
 import { addDays, formatDate, toDate } from '@/lib/date'
+import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
-import type { Id } from '@/store/action'
 import type { Coupon } from './api'
 
 /** What it is worth, with the signs around the number. */

@@ -1,7 +1,7 @@
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import type { PageAnswer } from '@/lib/paging'
-import type { Id } from '@/store/action'
 import { tenant } from '@/tenant/profile'
 import type { Coupon } from './api'
 import { faceValue } from './coupon'

@@ -1,7 +1,8 @@
 import { SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
 import { identity, request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
-import { action, type Id } from '@/store/action'
+import { action } from '@/store/action'
 import { PAGED, type Page } from '@/store/pages'
 import { has } from '@/tenant/template'
 

@@ -1,6 +1,6 @@
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
-import type { Id } from '@/store/action'
 import { themePicture } from '@/tenant/profile'
 
 export const GIFT_CARD_STATUS = { all: 0, noRecharge: 1, recharged: 2, gifted: 3, expired: 4 } as const

@@ -1,6 +1,6 @@
 import type { Coupon } from '@/features/coupons'
 import type { Terms } from '@/features/promotions'
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 
 /** A choice of every specification, with its price and stock. Amounts are in cents. */
 export interface Sku {

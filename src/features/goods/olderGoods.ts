@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import { has } from '@/tenant/template'
 import { isVirtual, type Goods, type GoodsCoupon } from './goods'
 import { PROMOTION } from './promotions'

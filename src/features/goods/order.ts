@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import type { PreviewOrder } from '@/store/previewOrder'
 import { has } from '@/tenant/template'

@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
-import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 import type { Goods, GoodsActivity, Sku } from './goods'
 

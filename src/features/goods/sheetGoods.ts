@@ -1,5 +1,5 @@
 import { computed, shallowRef, watch } from 'vue'
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import { fetchGoods } from './api'
 import type { Goods } from './goods'
 

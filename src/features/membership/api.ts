@@ -1,7 +1,8 @@
 import type { ConfiguredLink } from '@/builder/links'
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
-import { action, type Id } from '@/store/action'
+import { action } from '@/store/action'
 import type { TaskRow } from './tasks'
 
 export interface SignInDay {

@@ -1,5 +1,6 @@
+import type { Id } from '@/lib/id'
 import { readJson } from '@/lib/json'
-import { action, type Id } from '@/store/action'
+import { action } from '@/store/action'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 
 export interface OemLevel { levelId: Id, levelCode: string, levelName: string, levelType: Id, imgPath: string }

@@ -1,3 +1,4 @@
+import type { Id } from '@/lib/id'
 import { readJson } from '@/lib/json'
 import { checkMerchantLevel } from '@/lib/memberLevel'
 import type { UserInfo } from '@/store/user'
@@ -6,7 +7,7 @@ import type { Turntable } from './api'
 /** Whether the merchant lets the shopper draw: by level, and by name. Empty lists let everybody. */
 function mayTakePart({ backLevelJson, backUserJson }: Turntable, { merchantLevel, merchantId }: UserInfo): boolean {
   const levels = readJson<{ levelCode: string }[]>(backLevelJson, [])
-  const users = readJson<{ merchantId: string | number }[]>(backUserJson, [])
+  const users = readJson<{ merchantId: Id }[]>(backUserJson, [])
   return (!levels.length || levels.some(({ levelCode }) => checkMerchantLevel(merchantLevel, levelCode)))
     && (!users.length || users.some(user => String(user.merchantId) === String(merchantId)))
 }

@@ -1,5 +1,5 @@
 import type { CountDown } from '@/lib/countDown'
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import type { OrderGoods, Parcel } from './api'
 import { DELIVERY_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
 import { hasNoService, mayAskForService, refundable } from './moneyBack'

@@ -1,4 +1,4 @@
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import { has } from '@/tenant/template'
 import { ORDER_DETAIL_PRODUCT_STATUS, ORDER_PRODUCT_SERVICE_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
 import type { DetailGoods, OrderDetail } from './detail'

@@ -1,3 +1,4 @@
+import type { Id } from '@/lib/id'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import type { Parcel } from './api'
 
@@ -28,7 +29,7 @@ export function parcelNews(parcels: Parcel[]): { text: string, time?: string } |
 }
 
 /** Where an order's parcels are shown: each of several has a tab. */
-export function parcelsPath(orderId: string | number, parcels: Parcel[]): string | undefined {
+export function parcelsPath(orderId: Id, parcels: Parcel[]): string | undefined {
   const page = '/pages/store-order/order-express-'
   if (parcels.length > 1) return `${page}list?id=${orderId}`
   return parcels[0] && `${page}detail?id=${orderId}&index=${parcels[0].expressIndex}`

@@ -1,7 +1,7 @@
 import type { Package } from '@/features/goods'
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
-import type { Id } from '@/store/action'
 import { has } from '@/tenant/template'
 
 /** One goods item of a package, at its usual price and at the package's. */

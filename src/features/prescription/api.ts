@@ -1,5 +1,5 @@
 import { request } from '@/gateway'
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import type { Patient } from './patient'
 
 /** What follows an inquiry: with `jump` 1 the app's own review, else a doctor in a mini program. */

@@ -1,6 +1,6 @@
+import type { Id } from '@/lib/id'
 import { formValidator, validate } from '@/lib/validate'
 import { has } from '@/tenant/template'
-import type { Id } from '@/store/action'
 import { handOff } from '@/store/handOff'
 
 /** Somebody for whom the shopper buys medicine. */

@@ -1,4 +1,5 @@
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
+
 
 export interface ActivityRecord {
   id: Id

@@ -1,6 +1,7 @@
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { getStatisticsDate } from '@/statistics'
-import { action, type Id } from '@/store/action'
+import { action } from '@/store/action'
 import { tenant } from '@/tenant/profile'
 import type { answersOf, FormRecord, ItemDefinition } from './form'
 

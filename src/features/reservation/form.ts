@@ -1,5 +1,5 @@
+import type { Id } from '@/lib/id'
 import { unpack } from '@/lib/json'
-import type { Id } from '@/store/action'
 
 /** What an item of a form takes. */
 export const FORM_ITEM_TYPES = { smsCode: -1, input: 1, option: 2, address: 4, image: 5 } as const

@@ -1,4 +1,5 @@
-import { action, type Id } from '@/store/action'
+import type { Id } from '@/lib/id'
+import { action } from '@/store/action'
 
 /** What the phones of a shop and of its customer tell each other while a code is paid. */
 interface Channel { orderId: Id, type: 'payCode' | 'payStatus' | 'store' }

@@ -1,8 +1,8 @@
 import { onScopeDispose, ref } from 'vue'
 import type { Failure } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { retryOnline } from '@/lib/online'
 import { onHide } from '@/navigation'
-import type { Id } from '@/store/action'
 import { underCashierWaitMsgAction } from './api'
 
 const NOTHING_YET = '100000'

@@ -1,4 +1,4 @@
-import type { Id } from '@/store/action'
+import type { Id } from '@/lib/id'
 import { handOff } from '@/store/handOff'
 import { fetchPayState, PAID } from '../api'
 import { saveUnifiedPayOrderAction, type PayCode } from './api'
