@@ -202,6 +202,17 @@ test('bought at once, in another quantity and fetched from a shop', async ({ pag
   await expect(bar(page)).toContainText('￥29.9')
   await page.getByRole('button', { name: '增加' }).tap()
   await expect(bar(page)).toContainText('￥59.8')
+  // Nobody gets more than there is, and the order says so.
+  await page.route(/getOrder4/, async route => {
+    const json = await (await route.fetch()).json()
+    const [line] = json.REP_BODY.orders[0].goods
+    Object.assign(line, { num: 2, amt: 2 * line.sellPrice })
+    await new Promise(resolve => setTimeout(resolve, 500))
+    await route.fulfill({ json })
+  }, { times: 1 })
+  await page.getByRole('button', { name: '增加' }).tap()
+  await expect(page.getByRole('spinbutton')).toHaveValue('3')
+  await expect(page.getByRole('spinbutton')).toHaveValue('2')
 
   await page.getByRole('radio', { name: '上门自提' }).tap()
   await page.getByRole('button', { name: /满觉陇店/ }).tap()

@@ -3,7 +3,7 @@ import { useCart } from '@/features/cart'
 import type { Failure } from '@/gateway'
 import { useOnce } from '@/kit/once'
 import { useBusy } from '@/lib/busy'
-import { fromHere, JUMP_TYPE, makeQuery } from '@/navigation'
+import { fromHere, JUMP_TYPE, makeQuery, topPage } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics, getStatisticsDate } from '@/statistics'
@@ -57,6 +57,7 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
   }
 
   async function create() {
+    const page = topPage.value
     const here = fromHere()
     if (!await isNameKnown()) return ask.realName()
     if (needsAddress.value && !order.address.value) {
@@ -79,9 +80,10 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
       finish()
       // What was ordered has left the cart.
       if (order.handOff.isCart) void useCart().getCartList()
+      if (topPage.value !== page) return toast('订单已提交，可在“我的订单”中查看')
       const { orderNo } = made
-      const page = String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList'
-      here.jumpTo(page + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 'instead')
+      const next = String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList'
+      here.jumpTo(next + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 'instead')
     } catch (error) {
       // A refusal may mean that prices or stocks have changed.
       if ((error as Failure).code) await order.getPreview()
