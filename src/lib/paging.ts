@@ -89,8 +89,10 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
   return state
 }
 
+type FetchPage<Item> = (paging: { page: number, pageSize: number }) => Promise<PageAnswer<Item>>
+
 /** Looks for one item of a list, page by page, as far as it takes. */
-export async function findItem<Item>(fetchPage: (paging: { page: number, pageSize: number }) => Promise<PageAnswer<Item>>, isIt: (item: Item) => boolean, pageSize = 20) {
+export async function findItem<Item>(fetchPage: FetchPage<Item>, isIt: (item: Item) => boolean, pageSize = 20) {
   for (let page = 1, total = 1; (page - 1) * pageSize < total; page++) {
     const { list, totalSize } = await fetchPage({ page, pageSize })
     const item = list.find(isIt)

@@ -15,8 +15,9 @@ export const canPay = (method: PayProvider | 'unionpay') => hasUnionPay || metho
 interface WeChatOrder { partnerid: string, prepayid: string, noncestr: string, timestamp: string | number, package: string, sign: string }
 
 async function payWithWeChat(orderInfo: string) {
-  const { partnerid: partnerId, prepayid: prepayId, noncestr: nonceStr, timestamp: timeStamp, ...signed }: WeChatOrder = JSON.parse(orderInfo)
-  await usePlugin('CapacitorWechat', weChat => weChat.sendPaymentRequest({ partnerId, prepayId, nonceStr, timeStamp: String(timeStamp), package: signed.package, sign: signed.sign }))
+  const { partnerid: partnerId, prepayid: prepayId, noncestr: nonceStr, timestamp, package: content, sign }: WeChatOrder = JSON.parse(orderInfo)
+  const payment = { partnerId, prepayId, nonceStr, timeStamp: String(timestamp), package: content, sign }
+  await usePlugin('CapacitorWechat', weChat => weChat.sendPaymentRequest(payment))
   return true
 }
 

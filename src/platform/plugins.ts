@@ -28,7 +28,9 @@ export interface ServiceChat {
   user: { nickName?: string, mobile?: string, avatar?: string }
   /** The tenant's account with the chat's vendor. */
   config: { domain: string, appKey?: string, appId?: string, sdkToken?: string }
-  order: { orderNo?: string, orderTitle?: string, orderUrl: '', orderPrice?: string, orderStatus?: string, orderRemark: '', orderPayTime?: string, orderTime?: string }
+  order: {
+    orderNo?: string, orderTitle?: string, orderUrl: '', orderPrice?: string, orderStatus?: string, orderRemark: '', orderPayTime?: string, orderTime?: string
+  }
   product: { productTitle?: string, productImageUrl?: string, productURL?: string, productDetail?: string }
 }
 

@@ -20,7 +20,10 @@ function wording(message: ShareMessage) {
     case 'web': return { type: 'link', title: message.title, description: message.summary, link: message.href, thumbUrl: message.imageUrl } as const
     case 'miniProgram': {
       const { title, imageUrl, miniProgram: { id, path, type, webUrl } } = message
-      return { type: 'miniprogram', title, thumbUrl: imageUrl, miniProgramUsername: id, miniProgramPath: path, miniProgramType: type, miniProgramWebPageUrl: webUrl } as const
+      return {
+        type: 'miniprogram', title, thumbUrl: imageUrl,
+        miniProgramUsername: id, miniProgramPath: path, miniProgramType: type, miniProgramWebPageUrl: webUrl,
+      } as const
     }
   }
 }

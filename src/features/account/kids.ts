@@ -34,7 +34,8 @@ export const useKids = defineStore('kids', () => {
   const list = personal<Kid[]>(() => [])
 
   async function load() {
-    const answer: { list: Kid[] } = await request('POST /api/exclusiveUser/getBabyList', { body: 'form', data: { merchantId: identity().merchantId }, holds: { list: [] } })
+    const { merchantId } = identity()
+    const answer: { list: Kid[] } = await request('POST /api/exclusiveUser/getBabyList', { body: 'form', data: { merchantId }, holds: { list: [] } })
     return list.value = answer.list
   }
 

@@ -12,7 +12,11 @@ export interface PointChoice { sortType?: number | '', integralRange?: string }
 
 /** Goods picked one by one, in that order. */
 export const fetchPicked = (ids: Id[], { sortType = '', integralRange = '' }: PointChoice = {}): Promise<GoodsAnswer> =>
-  request(`POST ${GOODS}/getIntegralProductListByProdIds`, { holds: { list: [] }, body: 'form', data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange } })
+  request(`POST ${GOODS}/getIntegralProductListByProdIds`, {
+    holds: { list: [] },
+    body: 'form',
+    data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange },
+  })
 
 interface GroupQuery extends PointChoice { page?: number, pageSize?: number, oemId?: string }
 

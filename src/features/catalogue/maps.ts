@@ -14,7 +14,11 @@ const view = ({ saleroomName, latitude, longitude }: Store) =>
 /** The map apps that people have on their phones. */
 export const mapApps: MapApp[] = os === 'ios'
   ? [
-    { name: 'Apple地图', address: 'https://maps.apple.com/', query: ({ saleroomName, latitude, longitude }) => ({ q: saleroomName, ll: `${latitude},${longitude}`, spn: '0.008766,0.019441' }) },
+    {
+      name: 'Apple地图',
+      address: 'https://maps.apple.com/',
+      query: ({ saleroomName, latitude, longitude }) => ({ q: saleroomName, ll: `${latitude},${longitude}`, spn: '0.008766,0.019441' }),
+    },
     { name: '百度地图', address: 'baidumap://map/marker', query: marker('ios') },
     { name: '高德地图', address: 'iosamap://viewMap', query: view },
   ]

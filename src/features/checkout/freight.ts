@@ -10,7 +10,8 @@ const asked = ({ type, sign, supplierCode, importPlace, isSelfPick, goods }: Shi
 })
 
 /** What the way to the shopper costs, asked for anew whenever the goods or the destination change. */
-export function useFreight(preview: Ref<OrderPreview | undefined>, { deliveryType, addresses, stores, addressId, outOfRange }: ReturnType<typeof useDestination>) {
+export function useFreight(preview: Ref<OrderPreview | undefined>, destination: ReturnType<typeof useDestination>) {
+  const { deliveryType, addresses, stores, addressId, outOfRange } = destination
   const freight = shallowRef<Freight>()
   const freightState = ref<'known' | 'asked' | 'failed'>('asked')
   /** The coupon that pays the freight; 0 for none. */

@@ -85,7 +85,10 @@ export function useOrder(handOff: PreviewOrder) {
     // Before 1.4 the preview depends on the address.
     else watch(() => destination.addresses.value && String(destination.address.value?.id), getPreview)
   }
-  return { handOff, wishes, preview, isAsking, coupon, isPicked, prodCoupon, isFixed, totals, ...destination, ...freight, getPreview, updateItem, pickCoupon, wishFor }
+  return {
+    ...destination, ...freight,
+    handOff, wishes, preview, isAsking, coupon, isPicked, prodCoupon, isFixed, totals, getPreview, updateItem, pickCoupon, wishFor,
+  }
 }
 
 export type Order = ReturnType<typeof useOrder>

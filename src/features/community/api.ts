@@ -40,7 +40,8 @@ export const fetchPostsOf = (userId: string, page: number, pageSize: number) =>
   known(request('GET /api/community/getNewContent/{page}/{pageSize}', { params: { page, pageSize }, query: { userId } }))
 
 export async function fetchPost(id: Id) {
-  const { communityDetail }: { communityDetail: Post } = await request('GET /api/community/getCommunityDetail/{id}', { needs: 'communityDetail', params: { id } })
+  const { communityDetail }: { communityDetail: Post } =
+    await request('GET /api/community/getCommunityDetail/{id}', { needs: 'communityDetail', params: { id } })
   return knownPost(communityDetail)
 }
 

@@ -45,8 +45,15 @@ export const toggleLike = (post: Post) => guardLogin(() => {
   })
 })
 
-/** Follows somebody, or no longer after a question. Their posts tell; `show` draws the new state elsewhere, `title` stands over the question. */
-export const toggleFollow = (userId: Id, follows: boolean, { show, title }: { show?: (follows: boolean) => void, title?: string } = {}) => guardLogin(async () => {
+interface FollowOptions {
+  /** Draws the new state where no post tells it. */
+  show?: (follows: boolean) => void
+  /** Stands over the question. */
+  title?: string
+}
+
+/** Follows somebody, or no longer after a question. */
+export const toggleFollow = (userId: Id, follows: boolean, { show, title }: FollowOptions = {}) => guardLogin(async () => {
   const subject = `follow ${userId}`
   if (underway.has(subject) || follows && !await confirm({ title, message: '确认不再关注？' })) return
   const posts = postsOf(userId)

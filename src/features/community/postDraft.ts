@@ -6,15 +6,9 @@ import type { GoodsLabel, PostPicture } from './posts'
 
 interface Words { title?: string, content?: string }
 
-const restore = () => ({
-  pictures: storage.get<PostPicture[]>('editImgData') ?? [],
-  pictureWords: storage.get<Words>('editImgDescData') ?? {},
-  video: storage.get<{ videoUrl?: string, masterImgUrl?: string }>('editVideoUrlData') ?? {},
-  videoWords: storage.get<Words>('editDescData') ?? {},
-  labels: storage.get<GoodsLabel[]>('editVideoData') ?? [],
-})
-
-const KEYS = { pictures: 'editImgData', pictureWords: 'editImgDescData', video: 'editVideoUrlData', videoWords: 'editDescData', labels: 'editVideoData' } as const
+const KEYS = {
+  pictures: 'editImgData', pictureWords: 'editImgDescData', video: 'editVideoUrlData', videoWords: 'editDescData', labels: 'editVideoData',
+} as const
 type Part = keyof typeof KEYS
 
 /** What each kind of post is made of. */
@@ -23,7 +17,13 @@ export type PostKind = keyof typeof PARTS
 const partsOf = (kind?: PostKind): Part[] => kind ? PARTS[kind] : Object.keys(KEYS) as Part[]
 
 /** The posts that the shopper is writing, one of each kind. The phone keeps them until they are published or given up. */
-export const draft = reactive(restore())
+export const draft = reactive({
+  pictures: storage.get<PostPicture[]>(KEYS.pictures) ?? [],
+  pictureWords: storage.get<Words>(KEYS.pictureWords) ?? {},
+  video: storage.get<{ videoUrl?: string, masterImgUrl?: string }>(KEYS.video) ?? {},
+  videoWords: storage.get<Words>(KEYS.videoWords) ?? {},
+  labels: storage.get<GoodsLabel[]>(KEYS.labels) ?? [],
+})
 for (const part of partsOf()) {
   watch(() => draft[part], content => isEmpty(part) ? storage.remove(KEYS[part]) : storage.set(KEYS[part], content), { deep: true })
 }

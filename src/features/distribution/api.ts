@@ -122,7 +122,8 @@ export const getExclusiveUserList = ({ page, pageSize }: Paging, userMobile = ''
 
 export interface Agent { merchantHead?: string, userNickname?: string, userMobile?: string }
 export const getMyDistributionSalerList = (): Promise<{ list: Agent[] }> => request('GET /api/distributionUser/myDistributionUserList')
-export const getDistributionInfo = (userId: string): Promise<{ userNickname?: string }> => request('GET /userCenter/getUserInf/{userId}', { params: { userId } })
+export const getDistributionInfo = (userId: string): Promise<{ userNickname?: string }> =>
+  request('GET /userCenter/getUserInf/{userId}', { params: { userId } })
 export const bindDistributor = (sharerId: string) => request('GET /api/distributionUser/bindDistributionUser/{sharerId}', { params: { sharerId } })
 export const getAgreementData = (): Promise<{ data?: string }> => request('POST /oem/getDistributionProtocol')
 

@@ -70,7 +70,8 @@ export function useInvitationCard(layout: (content: Content) => Layout) {
         merchantLogo ? loadPicture(merchantLogo).catch(() => undefined) : undefined,
       ])
       const { width, height, parts } = layout({
-        background: back, code: square, avatar, name: name.value, nameWidth: Math.min(NAME_ROOM, widthOf({ text: name.value, size: NAME_SIZE })), color: color.value,
+        background: back, code: square, avatar, color: color.value,
+        name: name.value, nameWidth: Math.min(NAME_ROOM, widthOf({ text: name.value, size: NAME_SIZE })),
       })
       const drawn = await drawPoster(width, height, parts)
       URL.revokeObjectURL(picture.value)

@@ -12,6 +12,7 @@ import type { PosterContent } from './poster'
 import { codePicture, posterPrice, shareLink, sharePath, shareQuery, type Sharing } from './share'
 
 const MOST_LETTERS = has('earlierWords') ? 5 : 7
+const cutName = (name: string) => [...name].length > MOST_LETTERS ? `${[...name].slice(0, MOST_LETTERS).join('')}...` : name
 
 /** Everything by which the goods of a page are shared, credited to who shares them. */
 export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMemberPrices }: GoodsPage) {
@@ -40,15 +41,14 @@ export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMember
 
   const poster = computed((): PosterContent | undefined => {
     if (!goods.value) return undefined
-    const { userNickName = '', merchantLogo } = user.storeUserInfo
-    const letters = [...userNickName]
+    const { userNickName, merchantLogo } = user.storeUserInfo
     return {
       picture: goods.value.prodImgs?.[0]?.url ?? goods.value.masterImgUrl,
       name: goods.value.name,
       price: posterPrice(goods.value, activity.value, hasMemberPrices.value && goods.value.isVipRatio === 1),
       link: link.value,
       code: sharesMiniProgram() ? codePicture(sharing.value) : undefined,
-      sharer: userNickName ? { name: letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}...` : userNickName, avatar: merchantLogo } : undefined,
+      sharer: userNickName ? { name: cutName(userNickName), avatar: merchantLogo } : undefined,
     }
   })
 

@@ -9,8 +9,10 @@ const { TIME_LIMITED, MAKE_GROUP, POINTS, INTERNAL, BUYOUT_PRICE, NEW_USER } = A
 /** Kinds that only count when the shopper comes for them; 19 and 21 have no name. */
 const ASKED_FOR: number[] = [INTERNAL, BUYOUT_PRICE, 19, NEW_USER, 21]
 
+interface CameFor { actId?: Id, byPoints?: boolean }
+
 /** The activity that the goods are shown and sold under. The gateway puts it first; before 1.4 the phone picks it, by what the shopper came for. */
-export function currentActivity({ actList = [] }: Pick<Goods, 'actList'>, { actId, byPoints }: { actId?: Id, byPoints?: boolean } = {}): GoodsActivity | undefined {
+export function currentActivity({ actList = [] }: Pick<Goods, 'actList'>, { actId, byPoints }: CameFor = {}): GoodsActivity | undefined {
   if (has('gatewayActivity')) return actList[0]
   const asked = byPoints
     ? actList.findLast(({ actType }) => actType === POINTS)

@@ -40,7 +40,8 @@ export interface PointsChange { changeDesc: string, changeTime: string | number,
 
 /** All changes (0), what came (1) or what went (2). Nobody says how many there are: a page that isn't full is the last. */
 export async function getPointList(type: number, page: number, pageSize: number): Promise<PageAnswer<PointsChange>> {
-  const { list = [] }: { list?: PointsChange[] } = await request('GET /api/point/pointList/{type}/{page}/{pageSize}', { params: { type, page: page - 1, pageSize } })
+  const { list = [] }: { list?: PointsChange[] } =
+    await request('GET /api/point/pointList/{type}/{page}/{pageSize}', { params: { type, page: page - 1, pageSize } })
   return { list, totalSize: list.length < pageSize ? list.length : Infinity }
 }
 
@@ -85,7 +86,8 @@ export interface Turntable {
 
 export interface Winner { mobile: string, prizeValue: string, createTime: string | number }
 
-export const getTurntableDetail = (id: string): Promise<Turntable> => request('GET /api/point/turntableDetail/{id}', { needs: 'info', holds: { prizeList: [] }, params: { id } })
+export const getTurntableDetail = (id: string): Promise<Turntable> =>
+  request('GET /api/point/turntableDetail/{id}', { needs: 'info', holds: { prizeList: [] }, params: { id } })
 export const getListOfWinners = (id: string): Promise<{ list?: Winner[] }> => request('GET /api/point/getListOfWinners/{id}', { params: { id } })
 export const doLottery = (id: string): Promise<{ prize: { id: Id, recordId: Id } }> => request('POST /api/point/doLottery/{id}', { params: { id } })
 

@@ -4,7 +4,8 @@ import { action } from '@/store/action'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 import type { OrderDetail } from './detail'
 
-export const fetchOrder = (id: Id): Promise<OrderDetail> => request('GET /api/shop/orderDetail/{id}', { needs: 'order', holds: { goods: [] }, params: { id }, mustLogin: true })
+export const fetchOrder = (id: Id): Promise<OrderDetail> =>
+  request('GET /api/shop/orderDetail/{id}', { needs: 'order', holds: { goods: [] }, params: { id }, mustLogin: true })
 
 export interface Comment {
   orderProductId: Id
@@ -21,7 +22,8 @@ export const saveComments = (comments: Comment[]) => request('POST /api/shop/sav
 interface Inquiry { jump?: Id, chatRoom?: string, orgAppId?: string, patientId?: Id, id?: Id, success?: Id }
 
 /** What a doctor was asked for an order of medicine. */
-export const getInquiry = (id: Id): Promise<{ data: Inquiry }> => request('GET /api/medicine/findInquiryInfoByOrderId/{id}', { needs: 'data', params: { id }, mustLogin: true })
+export const getInquiry = (id: Id): Promise<{ data: Inquiry }> =>
+  request('GET /api/medicine/findInquiryInfoByOrderId/{id}', { needs: 'data', params: { id }, mustLogin: true })
 
 /** -1 stands for any. */
 export interface OrderFilter { status: Id, isComment: Id, deliveryStatus: Id }
@@ -98,7 +100,9 @@ export interface GroupInfo {
   marketShareConfig?: { shareTitle?: string, shareSubTitle?: string, actEndTime?: string }
 }
 
-export const groupOrderInfoAction = action<{ orderId: Id }, GroupInfo>('GET /api/groupShop/groupOrderInfo/{orderId}', { needs: 'shopGroupInf', holds: { goods: [], list: [] },
+export const groupOrderInfoAction = action<{ orderId: Id }, GroupInfo>('GET /api/groupShop/groupOrderInfo/{orderId}', {
+  needs: 'shopGroupInf',
+  holds: { goods: [], list: [] },
   needsSeller: true,
 })
 

@@ -22,6 +22,9 @@ export interface Question {
 }
 
 export const getWwzQA = (patientId: Id) =>
-  request<{ data: { doctor: { portrait: string, name: string }, inquiryList: Question[] } }>('GET /api/medicine/wwzQA/{patientId}', { needs: 'data', holds: { data: { inquiryList: [{ answer: [] }] } }, params: { patientId } })
+  request<{ data: { doctor: { portrait: string, name: string }, inquiryList: Question[] } }>(
+    'GET /api/medicine/wwzQA/{patientId}',
+    { needs: 'data', holds: { data: { inquiryList: [{ answer: [] }] } }, params: { patientId } },
+  )
 
 export const postWwz = (data: { inquiryInfoId: Id, success: 0 | 1, failQa?: string }) => request('POST /api/medicine/wwzPost', { data })

@@ -78,7 +78,10 @@ export interface ReservationRecord {
 }
 
 export async function fetchReservations(page: number, size: number) {
-  const { result } = await request<{ result: { result: ReservationRecord[], count: number } }>('GET /api/appoint/getAppointOrderListPage/{page}/{size}', { holds: { result: { result: [] } }, params: { page, size } })
+  const { result } = await request<{ result: { result: ReservationRecord[], count: number } }>(
+    'GET /api/appoint/getAppointOrderListPage/{page}/{size}',
+    { holds: { result: { result: [] } }, params: { page, size } },
+  )
   return { list: result.result, totalSize: result.count }
 }
 
@@ -138,7 +141,10 @@ export interface AppointConfig {
   paramList: AppointParameter[]
 }
 
-export const appointConfigActions = action<{ appointId: Id }, { appointConfig: AppointConfig }>('GET /api/appoint/getAppointConfig/{appointId}', { needs: 'appointConfig', holds: { appointConfig: { paramList: [] } } })
+export const appointConfigActions = action<{ appointId: Id }, { appointConfig: AppointConfig }>(
+  'GET /api/appoint/getAppointConfig/{appointId}',
+  { needs: 'appointConfig', holds: { appointConfig: { paramList: [] } } },
+)
 
 /** A value that can be booked: a time slot, an option or goods. */
 export interface BookingValue { id: Id, startTime?: string, endTime?: string, valName?: string, prodId?: Id, prodName?: string, masterImgUrl?: string }
@@ -158,7 +164,10 @@ export interface BookingTimes {
   numList?: { pathCn: string, joinNum: number }[]
 }
 
-export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: BookingTimes }>('GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}', { needs: 'sellerConfig', holds: { sellerConfig: { itemList: [{ configValList: [] }] } } })
+export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: BookingTimes }>(
+  'GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}',
+  { needs: 'sellerConfig', holds: { sellerConfig: { itemList: [{ configValList: [] }] } } },
+)
 
 interface Booking {
   appointConfigId: Id
@@ -199,6 +208,9 @@ export interface BookingRecord {
   paramValList?: { userDefinedName: string, value: string, configType: Id, configNameType: Id }[]
 }
 
-export const appointOrderActions = action<{ appointId: Id }, { orderList: BookingRecord[] }>('GET /api/appoint/getAppointOrder/{appointId}', { holds: { orderList: [] } })
+export const appointOrderActions = action<{ appointId: Id }, { orderList: BookingRecord[] }>(
+  'GET /api/appoint/getAppointOrder/{appointId}',
+  { holds: { orderList: [] } },
+)
 
 export const appointCancelActions = action<{ orderId: Id }>('GET /api/appoint/cancelAppointOrder/{orderId}')

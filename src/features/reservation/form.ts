@@ -12,7 +12,16 @@ export const APPOINT_FORM_STATUS = {
   enable: 0, noMsg: 1, noConfig: 2, notEnabled: 3, levelNot: 4, isFull: 5, limitThen: 6, timeNotTo: 7, timeThen: 8, useCoupon: 9, noIntegral: 10,
 } as const
 
-export interface Address { id?: Id, name?: string, mobile?: string, areaName1?: string, areaName2?: string, areaName3?: string, areaName4?: string, address?: string }
+export interface Address {
+  id?: Id
+  name?: string
+  mobile?: string
+  areaName1?: string
+  areaName2?: string
+  areaName3?: string
+  areaName4?: string
+  address?: string
+}
 
 /** An item as the merchant set it up. */
 export interface ItemDefinition {

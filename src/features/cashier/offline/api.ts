@@ -21,7 +21,10 @@ type Source = 0 | 2
 
 interface Asked { source: Source, payAmt?: string, remark?: string }
 
-export const saveOfflinePayCodeAction = action<Asked & { payType?: string }, { qrcode: PayCode }>('POST /api/offlinePay/saveOfflinePayQrcode', { needs: 'qrcode' })
+export const saveOfflinePayCodeAction = action<Asked & { payType?: string }, { qrcode: PayCode }>(
+  'POST /api/offlinePay/saveOfflinePayQrcode',
+  { needs: 'qrcode' },
+)
 export const saveOfflinePayOrderAction = action<Asked & { qrcodeId: Id }, { orderId: Id, payType: string }>(
   'POST /api/offlinePay/saveOfflinePayOrder',
   { quiet: true },
