@@ -72,7 +72,9 @@ test.describe('a member with a question', () => {
   test.use({ member: '86001' })
 
   test('asks customer service about goods in the chat', async ({ page }) => {
+    const chatIsKnown = page.waitForResponse('**/getUdeskConfig*')
     await page.goto('/#/pages/goods/goods-detail?id=2001')
+    await chatIsKnown
     await page.getByRole('button', { name: '客服' }).tap()
     await expect(page.getByRole('button', { name: '拨打客服电话' })).toBeVisible()
     await page.getByRole('button', { name: '联系在线客服' }).tap()

@@ -35,7 +35,9 @@ export const credit = () => `shareUserId=${identity().merchantId ?? ''}`
 
 /** What a page is shared as that says nothing itself: as the page that it is, where it can stand alone, else as the shop. */
 export function getMpShareConfig(): ShareRecord {
-  const { title = '', shareDesc = '', shareIcon } = specialPage(SPECIAL_PAGE.home).design.json?.pageInfo ?? {}
+  const { sellerName, shareContent = '' } = useOemConfig().storeOemConfig
+  // The home page's words, which nobody may have asked for yet.
+  const { title = sellerName || topPage.value?.title || '', shareDesc = shareContent, shareIcon } = specialPage(SPECIAL_PAGE.home).design.json?.pageInfo ?? {}
   const address = has('shareCurrentPage') && isShareCurrentPage() ? tellableUrl(topPage.value!) : '/pages/index/index'
   const path = `${address}${address.includes('?') ? '&' : '?'}${credit()}`
   analytics.emit('page_share_app_message', { from_type: 'button', share_title: title, share_path: credit(), share_image_url: shareIcon ?? '' })

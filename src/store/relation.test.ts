@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { send } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { storage } from '@/platform/storage'
+import { appKey, storage } from '@/platform/storage'
 import { creditSharers, getStorageRelation } from './relation'
 
 const login = vi.hoisted(() => ({ merchantId: '' }))
@@ -50,4 +50,14 @@ test('a member’s sharer is credited at once, and again after the next login wh
   appEvents.emit('loginSuccess', {})
   await settled()
   expect(reports()).toEqual(['5>9>0', '5>9>0'])
+})
+
+test('all sharers are named at once, and wait for the next login while no answer has come', async () => {
+  for (const shareUserId of ['5', '6']) appEvents.emit('sharedBy', { shareUserId })
+  login.merchantId = '9'
+  vi.mocked(send).mockReturnValue(new Promise(() => {}))
+  appEvents.emit('loginSuccess', {})
+  await settled()
+  expect(reports()).toEqual(['5>9>0', '6>9>0', '0>9>0'])
+  expect(storage.get(appKey('KX_recommend_info'))).toHaveLength(2)
 })

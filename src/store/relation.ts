@@ -26,10 +26,10 @@ async function report(sharing: Sharing) {
 
 const queued = () => storage.get<Sharing[]>(QUEUE) ?? []
 
-function enqueue({ shareUserId, productId }: Sharing) {
-  const others = queued().filter(other => other.shareUserId !== shareUserId || other.productId !== productId)
-  storage.set(QUEUE, [...others, { shareUserId, productId }])
-}
+const queuedBeside = ({ shareUserId, productId }: Sharing) =>
+  queued().filter(other => other.shareUserId !== shareUserId || other.productId !== productId)
+
+const enqueue = (sharing: Sharing) => storage.set(QUEUE, [...queuedBeside(sharing), sharing])
 
 /** Credits a sharer with the shopper, at once or after the next login. */
 export function userRelationHandle(sharing: Sharing) {
@@ -38,16 +38,23 @@ export function userRelationHandle(sharing: Sharing) {
   else enqueue(sharing)
 }
 
-/** Credits all who shared something with the guest that the shopper was. */
+/** A login is announced twice, with its answer and with the shopper's record. */
+let isReporting = false
+
+/** Credits all who shared something with the guest that the shopper was, together: the app may be closed any time. */
 async function reportQueue() {
+  if (isReporting) return
+  isReporting = true
   const sharings = queued()
-  storage.set(QUEUE, [])
-  for (const sharing of sharings) {
-    // What the gateway refuses once, it refuses again.
-    await report(sharing).catch((failure: Failure) => failure.code || enqueue(sharing))
-  }
-  // The gateway also hears of those whom nobody brought.
-  await report({ shareUserId: '0', ...getStorageRelation() }).catch(() => {})
+  const { shareUserId = '0' } = getStorageRelation()
+  // The gateway also hears of those whom nobody else brought.
+  const last = { shareUserId: sharings.some(sharing => sharing.shareUserId === shareUserId) ? '0' : shareUserId }
+  await Promise.all([...sharings, last].map(async sharing => {
+    // What the gateway refuses once, it refuses again; what it hasn't heard waits for the next login.
+    const isHeard = await report(sharing).then(() => true, (failure: Failure) => !!failure.code)
+    if (isHeard) storage.set(QUEUE, queuedBeside(sharing))
+  }))
+  isReporting = false
 }
 
 /** From here on sharers are credited. */

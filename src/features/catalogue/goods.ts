@@ -22,7 +22,7 @@ export function activityOf({ actId, actTagList = [] }: Pick<GoodsRecord, 'actId'
 
 /** Group buying, offers for new shoppers and virtual goods are bought on their own page only. */
 export const canGoToCart = ({ prodType, actType }: GoodsRecord) =>
-  prodType !== 2 && !(has('listedActivity') && (actType === ACTIVITY_TYPE.MAKE_GROUP || actType === ACTIVITY_TYPE.NEW_USER))
+  prodType !== 2 && !(has('listedActivity') && ([ACTIVITY_TYPE.MAKE_GROUP, ACTIVITY_TYPE.NEW_USER] as number[]).includes(Number(actType)))
 
 /** Goods without a known stock are there. */
 export const isSoldOut = ({ isSellOut, stock }: GoodsRecord) => !!isSellOut || stock === 0

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { identity, imageUrl } from '@/gateway'
+import { identity } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import type { Id } from '@/lib/id'
 import { escape2Html } from '@/lib/text'
@@ -98,6 +98,6 @@ export function topicsOf({ topicContents, topicId, topicContent = '' }: Post) {
 /** The credit goes to who shares it. */
 export const postShare = (post: Post): ShareRecord => ({
   title: post.title || post.content?.slice(0, 20) || '',
-  imageUrl: imageUrl(post.masterImgUrl, { width: 200, height: 200 }),
+  imageUrl: post.masterImgUrl,
   path: `${postPage(post)}&shareUserId=${identity().userId ?? ''}`,
 })

@@ -164,9 +164,10 @@ export const getScoreMonthList = (pair: Pair, paging: Paging): Promise<PageAnswe
 export const saveScoreMonth = (data: { firstMerchantId: Id, remark: string, score: number }) =>
   request('POST /api/exclusiveUser/saveScoreMonth', { data })
 
-/** Goods that an agent can promote. */
+/** Goods that an agent can promote. They are opened for themselves, not under an activity. */
 export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
   defaults: PAGED, guest: true,
+  read: (answer: GoodsPage) => ({ ...answer, list: answer.list.map(({ actId: _, ...goods }) => goods) }),
   fill: search => ({ data: searchBody({ defaultPartake: 1 }, search) }),
 })
 
@@ -178,4 +179,4 @@ export const merchantRecommendListAction = action<Partial<Paging> & { type: Id }
 
 /** Makes the member whose code the shopper has scanned the one who recommended the shop to them. */
 export const bindRecommender = (fromUserId: string) =>
-  request('POST /api/goodsDistribution/create', { body: 'form', data: { fromUserId, toUserId: identity().merchantId ?? '0', goodsId: '0' } })
+  request('POST /api/goodsDistribution/create', { body: 'form', data: { fromUserId, toUserId: ownId(), goodsId: '0' }, mustLogin: true })

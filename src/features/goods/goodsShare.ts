@@ -1,6 +1,6 @@
 import { computed, shallowRef, watch } from 'vue'
 import { sharesMiniProgram } from '@/features/sharing'
-import { identity, imageUrl } from '@/gateway'
+import { identity } from '@/gateway'
 import { centToYuan } from '@/lib/money'
 import { onShare } from '@/navigation'
 import { setClipboard } from '@/platform/clipboard'
@@ -33,7 +33,7 @@ export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMember
   const picture = computed(() => activity.value?.shareImage || goods.value?.prodImgs?.[0]?.url || goods.value?.masterImgUrl || '')
 
   onShare(() => ({
-    title: title.value, content: summary.value, imageUrl: imageUrl(picture.value, { width: 320, height: 320 }),
+    title: title.value, content: summary.value, imageUrl: picture.value,
     path: sharePath(sharing.value), query: shareQuery(sharing.value),
   }))
 

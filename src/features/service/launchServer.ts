@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { guardLogin, identity } from '@/gateway'
 import { openUrl } from '@/platform/openUrl'
 import { hasServiceChat, openServiceChat } from '@/platform/serviceChat'
-import { toast } from '@/platform/toast'
+import { hideLoading, showLoading, toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
@@ -21,9 +21,15 @@ export const undecided = shallowRef<Inquiry>()
 
 export const callService = () => openUrl(`tel:${useUser().storeUserInfo.kefuTel}`)
 
-/** Opens the online chat. Its account may have changed, so it is asked for each time. */
+/** The chat's account, which may have changed, so it is asked for each time. The shopper waits for it where they are. */
+function fetchAccount() {
+  showLoading()
+  return useOemConfig().getUDeskCommonConfigData().finally(hideLoading)
+}
+
+/** Opens the online chat. */
 export async function launchThereServer({ product, order, onLink }: Inquiry = {}) {
-  const { serviceDomain, serviceAppId, serviceAppKey } = await useOemConfig().getUDeskCommonConfigData()
+  const { serviceDomain, serviceAppId, serviceAppKey } = await fetchAccount()
   const { userNickName, merchantMobile, merchantLogo } = useUser().storeUserInfo
   await openServiceChat({
     type: order ? '2' : product ? '1' : '0',
@@ -34,19 +40,19 @@ export async function launchThereServer({ product, order, onLink }: Inquiry = {}
   }, onLink)
 }
 
-async function offersChat() {
+async function offersChat(hasPhone: boolean) {
   if (!hasServiceChat) return false
   if (!has('serviceConfig')) return tenant.deployment.hasChat
   const config = useOemConfig()
-  // Right after the start nobody may have asked yet.
-  if (!config.udeskConfig) await config.getUDeskCommonConfigData().catch(() => {})
+  // Right after the start nobody may have asked yet; who can call needn't wait for it.
+  if (!config.udeskConfig && !hasPhone) await fetchAccount().catch(() => {})
   return !!config.udeskConfig?.serviceDomain
 }
 
 /** Brings the shopper to the shop's customer service, by the way that the tenant offers. */
 export const launchServer = (inquiry: Inquiry = {}) => guardLogin(async () => {
   const { kefuTel } = useUser().storeUserInfo
-  const hasChat = await offersChat()
+  const hasChat = await offersChat(!!kefuTel)
   if (hasChat && kefuTel) undecided.value = inquiry
   else if (hasChat) launchThereServer(inquiry).catch(() => {})
   else if (kefuTel) callService()

@@ -1,19 +1,17 @@
 import { pageLink } from '@/builder/share'
+import { imageUrl } from '@/gateway'
 import type { ShareRecord } from '@/navigation'
 import { isInstalled } from '@/platform/openUrl'
 import { canShare, share, type ShareScene } from '@/platform/share'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 
-/** Whether the tenant passes pages on as those of its mini program, as it does with one unless it says otherwise; else they are web pages. */
-export function sharesMiniProgram() {
-  const { shareType, componentAppId } = useOemConfig().storeOemConfig
-  return Number(shareType ?? (componentAppId ? 2 : 1)) === 2
-}
+/** Whether the tenant passes pages on as those of its mini program; else they are web pages. */
+export const sharesMiniProgram = () => Number(useOemConfig().storeOemConfig.shareType) === 2
 
 /** Sends a page to friends; true when it went. A chat can hold a card of the mini program, the moments only a link. */
 export async function shareToWeChat(
-  { title, content: summary = '', imageUrl, path = '/pages/index/index' }: ShareRecord,
+  { title, content: summary = '', imageUrl: picture, path = '/pages/index/index' }: ShareRecord,
   { scene = 'WXSceneSession', asCard = scene === 'WXSceneSession' && sharesMiniProgram() }: { scene?: ShareScene, asCard?: boolean } = {},
 ) {
   if (!canShare || !await isInstalled('weixin')) {
@@ -21,7 +19,13 @@ export async function shareToWeChat(
     return false
   }
   const { sellerLogo = '', componentAppId = '', componentAppType = 0 } = useOemConfig().storeOemConfig
-  const message = { scene, title, imageUrl: imageUrl || sellerLogo } as const
+  // WeChat takes small pictures only: wide ones on cards, square ones beside links.
+  const thumbnail = imageUrl(picture || sellerLogo, asCard ? { width: 300, height: 240 } : { width: 200, height: 200 })
+  if (!thumbnail) {
+    toast('分享缩略未配置,请联系客服')
+    return false
+  }
+  const message = { scene, title, imageUrl: thumbnail } as const
   const href = pageLink(path)
   return share(asCard
     ? { ...message, kind: 'miniProgram', miniProgram: { id: componentAppId, path, type: Number(componentAppType), webUrl: href } }
