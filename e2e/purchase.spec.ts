@@ -148,6 +148,15 @@ test('a half typed address is still there after a reload, and gone once it is sa
   await expect(name).toBeHidden()
   await page.goto('/#/pages/address/address-edit')
   await expect(name).toHaveValue('')
+
+  // An address that is changed doesn't lie about on the phone, and is there after a reload all the same.
+  await page.goto('/#/pages/address/address-list')
+  await page.getByRole('button', { name: '编辑' }).first().tap()
+  for (const again of [false, true]) {
+    if (again) await page.reload()
+    await expect(page.getByRole('textbox', { name: '收货人' })).toHaveValue('林小满')
+    expect(await page.evaluate(() => localStorage.getItem('editUserAddress'))).toBeNull()
+  }
 })
 
 test('another address comes back to the same order', async ({ page, server }) => {

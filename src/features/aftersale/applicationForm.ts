@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import type { Failure } from '@/gateway'
 import { fetchOrder } from '@/features/orders'
+import type { Failure } from '@/gateway'
 import { centToYuan, yuanToCent } from '@/lib/money'
 import { formValidator, validate } from '@/lib/validate'
 import { toast } from '@/platform/toast'
@@ -38,7 +38,7 @@ export function useApplication({ goods, id, isChange, applyType, postage: handed
 
   /** The amount for several goods is fixed; that for one may be less than there is to get. */
   const limitAmount = (typed: string) => goods.length > 1 ? centToYuan(limit.value) : withinMost(typed, limit.value)
-  watch(limit, () => { form.amt = limitAmount(form.amt) }, { immediate: true })
+  watch(limit, () => { form.amt = limitAmount(form.amt) }, { immediate: true, flush: 'sync' })
 
   const key = computed(() => reasonKey(goods, applyType, form.expressText))
   const reasons = shallowRef<Reason[]>([])
