@@ -1,10 +1,9 @@
-import { miniProgramCode } from '@/builder/share'
+import { credit, miniProgramCode } from '@/builder/share'
 import { identity } from '@/gateway'
 import { useOemConfig } from '@/store/oemConfig'
 import { tenant } from '@/tenant/profile'
 
 const PAGE = 'pages/distribution-sale/distributor-recruit'
-const credit = () => `shareUserId=${identity().merchantId ?? ''}`
 
 /** Brings a friend to the page where they become an agent of the shopper's. */
 export function recruitLink() {

@@ -37,16 +37,18 @@ export function refusalOf(turntable: Turntable, shopper: UserInfo): string | und
 }
 
 const CELLS = 8
+const after = (cell: number) => (cell + 1) % CELLS
 
 /** The light's way round the grid from the cell that is lit, -1 for none: it hurries, slows down and stops on the prize. */
 export function* rollTo(prize: number, from: number): Generator<{ lit: number, pause: number }> {
   let lit = from
   let pause = 200
   for (let step = 1; ; step++) {
-    lit = (lit + 1) % CELLS
-    if (step > 60 && lit === prize) return yield { lit, pause: 0 }
-    pause += step < 50 ? -10 : step > 60 && (lit + 1) % CELLS === prize ? 110 : 20
-    pause = Math.max(40, pause)
+    lit = after(lit)
+    const mayStop = step > 60
+    if (mayStop && lit === prize) return yield { lit, pause: 0 }
+    if (step < 50) pause = Math.max(40, pause - 10)
+    else pause += mayStop && after(lit) === prize ? 110 : 20
     yield { lit, pause }
   }
 }

@@ -41,27 +41,30 @@ export const pictureOf = ({ key }: TaskRow) => PICTURES[Number(key)] && themePic
 /** How a task stands: whether it is done, and the line below its button. */
 export interface Standing { isDone: boolean, action: string, progress: string }
 
-const standing = (isSign: boolean, isDone: boolean, progress: string): Standing =>
-  ({ isDone, action: isSign ? isDone ? '已签到' : '签到' : isDone ? '已完成' : '去完成', progress })
+function signInStanding({ signed, speedValue: days }: TaskRow): Standing {
+  const isDone = Number(signed) > 0
+  return { isDone, action: isDone ? '已签到' : '签到', progress: Number(days) > 0 ? `已连续签到${days}天` : '' }
+}
 
-const daysInARow = ({ speedValue }: TaskRow) => Number(speedValue) > 0 ? `已连续签到${speedValue}天` : ''
+const standing = (isDone: boolean, progress: string): Standing => ({ isDone, action: isDone ? '已完成' : '去完成', progress })
 
 /** How the points centre reads a task. */
 export function pointsStanding(task: TaskRow): Standing {
-  const { signed, isFinish, limitCount = '', speedValue = 0 } = task
-  if (isSignIn(task)) return standing(true, Number(signed) > 0, daysInARow(task))
-  return standing(false, !!isFinish || limitCount !== '' && Number(limitCount) === speedValue, limitCount === '' ? '' : `${speedValue}/${limitCount}`)
+  if (isSignIn(task)) return signInStanding(task)
+  const { isFinish, limitCount = '', speedValue = 0 } = task
+  if (limitCount === '') return standing(!!isFinish, '')
+  return standing(!!isFinish || Number(limitCount) === speedValue, `${speedValue}/${limitCount}`)
 }
 
 const SHOWS_PROGRESS: string[] = [VIP_CENTER_WORK.SHARE, VIP_CENTER_WORK.EVALUATE]
 
 /** How the member centre reads it, where a task without a limit is never done. */
 export function growthStanding(task: TaskRow): Standing {
-  const { key, signed, limitCount, speedValue = 0 } = task
-  if (key === VIP_CENTER_WORK.SIGN_IN) return standing(true, Number(signed) > 0, daysInARow(task))
+  const { key, limitCount, speedValue = 0 } = task
+  if (key === VIP_CENTER_WORK.SIGN_IN) return signInStanding(task)
   const limit = Number(limitCount) || 0
   const isOpen = limit > speedValue || (key === VIP_CENTER_WORK.PERFECT_DATA ? speedValue === 0 : !limit)
-  return standing(false, !isOpen, SHOWS_PROGRESS.includes(key) && limit ? `${speedValue}/${limit}` : '')
+  return standing(!isOpen, SHOWS_PROGRESS.includes(key) && limit ? `${speedValue}/${limit}` : '')
 }
 
 const goShopping = () => switchTab('/pages/index/index')

@@ -1,1 +1,1 @@
-export { launchServer } from './launchServer'
+export { callService, launchServer } from './launchServer'
