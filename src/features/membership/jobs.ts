@@ -26,10 +26,10 @@ const MONEY = 2
 /** How much of its reward a job has brought. */
 export function progressOf({ jobGroup, point, rewardType, isReveive, hasDoTime, doLimitTime, hasReceiveTime, reveiveLimitTime }: Job): string {
   const isUpgrade = Number(jobGroup) === UPGRADE
-  const got = isUpgrade || Number(isReveive) === 1 ? hasReceiveTime : Number(isReveive) === 0 ? hasDoTime : undefined
-  if (got === undefined) return ''
+  const showsCollected = isUpgrade || Number(isReveive) === 1
+  if (!showsCollected && Number(isReveive) !== 0) return ''
   const amount = (times: number) => !isUpgrade && Number(rewardType) === MONEY ? centToYuan(times * point, { digits: 0 }) : times * point
-  return `完成${amount(got)}/${amount(isUpgrade ? reveiveLimitTime : doLimitTime)}`
+  return `完成${amount(showsCollected ? hasReceiveTime : hasDoTime)}/${amount(isUpgrade ? reveiveLimitTime : doLimitTime)}`
 }
 
 /** What the button of a daily job says, and whether it collects a reward. */

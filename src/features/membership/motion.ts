@@ -1,4 +1,2 @@
 /** The shopper's phone asks for little movement. */
 export const prefersCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches
-
-export const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))

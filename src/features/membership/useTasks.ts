@@ -1,9 +1,9 @@
 import { ref } from 'vue'
 import { useBusy } from '@/lib/busy'
 import { useLoaded } from '@/lib/loaded'
+import { pause } from '@/lib/pause'
 import { keepFresh } from '@/navigation'
 import { apiPointTaskList } from './api'
-import { pause } from './motion'
 import { doTask, type TaskRow } from './tasks'
 
 /** The gateway counts a completion a moment after it has taken it. */

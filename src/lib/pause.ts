@@ -1,0 +1,2 @@
+/** Lets so many milliseconds pass. */
+export const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
