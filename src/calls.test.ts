@@ -1,10 +1,9 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { activityInternalAction, getActivityDetailAction } from './features/activities/api'
 import { orderNegotiationHistoryAction } from './features/aftersale/api'
 import { createAction, jobAction } from './features/membership/api'
 import { membersLevelInfoAction } from './features/membership/levels'
-import { identity, logIn, sellerId } from './gateway'
+import { identity, logIn, logOut, sellerId } from './gateway'
 
 vi.mock('@/statistics', async original => ({ ...await original<object>(), getStatisticsDate: () => ({ pvId: 'view' }) }))
 vi.mock('@/platform/pay', async original => ({ ...await original<object>(), pay: async () => false, payByUnion: async () => false }))
@@ -247,8 +246,9 @@ function carried({ method, headers, body }: RequestInit) {
 }
 
 beforeEach(async () => {
-  setActivePinia(createPinia())
   vi.stubGlobal('fetch', fetched)
+  // What pages share of earlier answers goes with the login.
+  logOut()
   await logIn({ token: 't', merchantId: '7' })
   await sellerId()
   fetched.mockClear()

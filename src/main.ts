@@ -1,4 +1,3 @@
-import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './app/App.vue'
 import NotFound from './app/NotFound.vue'
@@ -16,7 +15,7 @@ import { widgets } from './widgets'
 
 document.documentElement.dataset.theme = tenant.profile.THEME
 
-const app = createApp(App).use(createPinia())
+const app = createApp(App)
 installRoutes(routes, NotFound)
 installWidgets(widgets)
 // What a clerk's code names has an address of its own, which phones' cameras open.

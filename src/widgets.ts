@@ -1,13 +1,10 @@
 import type { WidgetTable } from './builder/registry'
 import Banner from './builder/widgets/Banner.vue'
 import Blank from './builder/widgets/Blank.vue'
-import ContainerBox from './builder/widgets/ContainerBox.vue'
 import ContentTitle from './builder/widgets/ContentTitle.vue'
 import ImageNav from './builder/widgets/ImageNav.vue'
 import SearchBar from './builder/widgets/SearchBar.vue'
 import SpaceLine from './builder/widgets/SpaceLine.vue'
-import GoodsDisplay from './features/catalogue/widgets/GoodsDisplay.vue'
-import TypeNav from './features/catalogue/widgets/TypeNav.vue'
 import { has } from './tenant/template'
 
 /** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
@@ -18,10 +15,10 @@ export const widgets: WidgetTable = {
   searchBar: { component: SearchBar },
   blank: { component: Blank },
   spaceLine: { component: SpaceLine },
-  container: { component: ContainerBox },
+  container: { component: () => import('./builder/widgets/ContainerBox.vue') },
   pageTab: { component: () => import('./builder/widgets/PageTab.vue') },
-  goods: { component: GoodsDisplay, lazy: true },
-  typeNav: { component: TypeNav },
+  goods: { component: () => import('./features/catalogue/widgets/GoodsDisplay.vue'), lazy: true },
+  typeNav: { component: () => import('./features/catalogue/widgets/TypeNav.vue') },
   coupon: { component: () => import('./features/coupons/widgets/CouponOffers.vue'), height: 136, lazy: true },
   goodsTab: { component: () => import('./features/catalogue/widgets/GoodsTab.vue'), lazy: true },
   ctegory: { component: () => import('./features/catalogue/widgets/Categories.vue') },

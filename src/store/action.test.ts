@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { logIn, logOut } from '@/gateway'
 import { shownToast } from '@/platform/toast'
@@ -8,7 +7,6 @@ import { action } from './action'
 let sent: { call: string, body: string, answer: (fields: object, code?: string) => Promise<void> }[]
 
 beforeEach(async () => {
-  setActivePinia(createPinia())
   sent = []
   vi.stubGlobal('fetch', (url: string, { method, body }: RequestInit) => new Promise<Response>(resolve => sent.push({
     call: `${method} ${url.split('/ve-dero-vevevo-zadoda')[1]!.split(/[?&]markingTime/)[0]}`,

@@ -1,7 +1,7 @@
-import { defineStore } from 'pinia'
 import { shallowReactive } from 'vue'
 import type { Failure } from '@/gateway'
 import { appEvents } from '@/lib/events'
+import { shared } from '@/lib/shared'
 
 /** The last answer to a call that pages share, and how the call stands now. */
 export interface Entry<Answer = unknown> {
@@ -23,7 +23,7 @@ interface Held extends Entry {
 
 const NONE: Entry = { phase: 'none', busy: false }
 
-export const useEntries = defineStore('entries', () => {
+export const useEntries = shared(() => {
   const entries = shallowReactive<Record<string, Held>>({})
 
   const read = (id: string): Entry => entries[id] ?? NONE

@@ -1,7 +1,7 @@
-import { defineStore } from 'pinia'
 import { shallowRef } from 'vue'
 import { request } from '@/gateway'
 import { appEvents } from '@/lib/events'
+import { shared } from '@/lib/shared'
 import { has } from '@/tenant/template'
 
 /** What the tenant turns on and off, and how it is until the tenant says so. */
@@ -61,7 +61,7 @@ type Link = string | object
 
 export type SpecialPage = 'gift_card_store' | 'point_store'
 
-export const useOemConfig = defineStore('oemConfig', () => {
+export const useOemConfig = shared(() => {
   const storeOemConfig = shallowRef<OemConfig>({})
   const isOn = (name: Switch) => !!Number(storeOemConfig.value[name] ?? SWITCHES[name])
   /** How customer service is reached online; unknown until the gateway has told it. */

@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { send } from '@/gateway'
 import { appEvents } from '@/lib/events'
@@ -16,7 +15,6 @@ const settled = () => new Promise(resolve => setTimeout(resolve, 20))
 creditSharers()
 
 beforeEach(() => {
-  setActivePinia(createPinia())
   storage.clear()
   login.merchantId = ''
   vi.mocked(send).mockReset().mockResolvedValue(good)

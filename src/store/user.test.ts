@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { isLoggedIn, logIn, logOut, toLogin } from '@/gateway'
 import { appEvents } from '@/lib/events'
@@ -15,7 +14,6 @@ const announced = vi.fn()
 appEvents.on('loginSuccess', () => announced(useUser().storeUserInfo.userNickName))
 
 beforeEach(async () => {
-  setActivePinia(createPinia())
   installRoutes([{ path: '/pages/index/index' }], { render: () => null })
   relaunch('/pages/index/index')
   answers = {

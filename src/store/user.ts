@@ -1,8 +1,8 @@
-import { defineStore } from 'pinia'
 import { computed, shallowRef } from 'vue'
 import { isLoggedIn, logIn, request, session, type LoginRecord } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { useLoaded } from '@/lib/loaded'
+import { shared } from '@/lib/shared'
 import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { hideLoading, showLoading } from '@/platform/toast'
@@ -45,7 +45,7 @@ function rememberedInfo(): UserInfo {
   return isLoggedIn() && String(record?.merchantId) === session.merchantId ? record! : {}
 }
 
-export const useUser = defineStore('user', () => {
+export const useUser = shared(() => {
   const storeUserInfo = shallowRef(rememberedInfo())
 
   /**

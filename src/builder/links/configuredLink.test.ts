@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
@@ -18,7 +17,6 @@ vi.mock('@/store/calls', async original => ({
 const goods = '$router://pages/goods/goods-detail?id=1'
 
 beforeEach(() => {
-  setActivePinia(createPinia())
   vi.clearAllMocks()
   vi.spyOn(console, 'warn').mockReturnValue()
 })

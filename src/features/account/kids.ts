@@ -1,7 +1,7 @@
-import { defineStore } from 'pinia'
 import { identity, request } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { personal } from '@/lib/personal'
+import { shared } from '@/lib/shared'
 import { formValidator } from '@/lib/validate'
 
 export interface Kid {
@@ -30,7 +30,7 @@ export const kidRules = {
 }
 
 /** The shopper's children. */
-export const useKids = defineStore('kids', () => {
+export const useKids = shared(() => {
   const list = personal<Kid[]>(() => [])
 
   async function load() {

@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { logIn } from '@/gateway'
@@ -14,7 +13,6 @@ const SENT = 3
 const fetched = vi.fn()
 let order: object
 beforeEach(async () => {
-  setActivePinia(createPinia())
   vi.stubGlobal('fetch', fetched)
   storage.clear()
   fetched.mockReset().mockImplementation(async (url: string) => new Response(JSON.stringify({ REP_BODY:

@@ -1,8 +1,8 @@
-import { defineStore } from 'pinia'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import type { Id } from '@/lib/id'
+import { shared } from '@/lib/shared'
 import { setTabBadge } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { has } from '@/tenant/template'
@@ -12,7 +12,7 @@ import { isOnSale, settleable, settlementProblem } from './settlement'
 type Wanted = Pick<CartRow, 'id' | 'deliveryType' | 'addActType'> & Partial<CartRow>
 
 /** The shopper's cart and what of it is about to be ordered. All cart pages show this one. */
-export const useCart = defineStore('cart', () => {
+export const useCart = shared(() => {
   const storeCartList = ref<CartGroup[]>([])
   /** The chosen rows, as texts. */
   const storeCartSkuIds = ref<string[]>([])

@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { logIn } from '@/gateway'
 import { installRoutes, relaunch, topPage } from '@/navigation'
@@ -21,7 +20,6 @@ const gateway = (code: string, fields = {}) => fetched.mockImplementation(async 
 const calls = () => fetched.mock.calls.map(([url]) => url.match(/\w+(?=\?)/)![0])
 
 beforeEach(async () => {
-  setActivePinia(createPinia())
   vi.stubGlobal('fetch', fetched)
   vi.clearAllMocks()
   storage.clear()
