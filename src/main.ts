@@ -2,7 +2,6 @@ import { createApp } from 'vue'
 import App from './app/App.vue'
 import NotFound from './app/NotFound.vue'
 import { launchPage } from './app/splashAdvert'
-import { startApp } from './app/start'
 import { installWidgets } from './builder/registry'
 import './kit/theme.css'
 import { afterPaint } from './lib/afterPaint'
@@ -25,8 +24,5 @@ startNavigation(launchPage())
 startStatistics()
 
 app.mount('#app')
-afterPaint(() => {
-  startApp()
-  // The next page opens without waiting for the list of all.
-  void import('./screens')
-})
+// The next page opens without waiting for the list of all.
+afterPaint(() => void import('./screens'))

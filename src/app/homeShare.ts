@@ -28,7 +28,7 @@ export function useHomeShare(bag: BagLink | undefined) {
   const bagState = shallowRef<BagState>()
 
   const askChannel = () => { if (has('shareChannel')) getChannelCode('首页').then(found => { channel.value = found }, () => {}) }
-  setTimeout(askChannel, 1000)
+  askChannel()
   onShopperChanged(askChannel)
 
   const sharerId = (isUserId: boolean) => String((isUserId ? user.storeUserInfo.userId : identity().merchantId) ?? '')

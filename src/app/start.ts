@@ -1,3 +1,4 @@
+import { urlLink } from '@/builder/links'
 import { noticeIsRead } from '@/features/account/notices'
 import { isLoggedIn, sellerId } from '@/gateway'
 import { appEvents } from '@/lib/events'
@@ -37,6 +38,9 @@ export function startApp() {
   quietly(useOemConfig().getOemConfig())
   setTimeout(startRest, 1000)
   setTimeout(warmTabs, 4000)
+
+  // Texts from outside have links in them.
+  appEvents.on('openLink', link => urlLink(link))
 
   const { path, query: { shareUserId, suid, U } } = topPage.value!
   const sharer = shareUserId || suid || U
