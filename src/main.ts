@@ -24,5 +24,8 @@ startNavigation(launchPage())
 startStatistics()
 
 app.mount('#app')
-// The next page opens without waiting for the list of all.
-afterPaint(() => void import('./screens'))
+afterPaint(() => {
+  // The next page opens without waiting for the list of all, and goods stand on nearly every page.
+  import('./screens').catch(() => {})
+  import('./features/catalogue/widgets/GoodsDisplay.vue').catch(() => {})
+})
