@@ -3,7 +3,7 @@ import { expect, test } from './shop'
 
 test.use({ member: '86001' })
 
-const unpaid = (shop: { members: { byId(id: string): { orders: { step: string, orderId: string }[] } | undefined } }) =>
+const unpaid = (shop: { members: { byId(id: string): { orders: { step: string, orderId: string, less: number }[] } | undefined } }) =>
   shop.members.byId('86001')!.orders.find(({ step }) => step === 'toPay')!
 
 /** The cashier as an order list opens it. */
@@ -33,6 +33,11 @@ test('an order is paid from the balance, once, and not offered for payment again
   await expect(code).toHaveValue('000000')
 
   await code.fill('123456')
+  order.less = 1000
+  await confirm.tap()
+  await expect(page.getByText('支付金额已更新')).toBeVisible()
+  await expect(page.getByText('258元')).toBeVisible()
+
   shop.trouble('POST /api/unifiedOrder/configPay', { delay: 1000 })
   await confirm.dblclick()
   // Who goes back while it is being paid could pay it another way, too.
@@ -41,7 +46,7 @@ test('an order is paid from the balance, once, and not offered for payment again
   await expect(page.getByText('支付成功')).toBeVisible()
   expect(calls).toHaveLength(2)
   expect(order.step).toBe('toSend')
-  expect(shop.members.byId('86001')!.balance).toBe(0)
+  expect(shop.members.byId('86001')!.balance).toBe(1000)
 
   await page.getByRole('button', { name: '返回', exact: true }).tap()
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)

@@ -21,6 +21,9 @@ export function paidPage({ orderNo = '', jumpType = '' }) {
 /** The last order that somebody tried to pay here; phones may close this app meanwhile. */
 const TRIED = 'triedPayment'
 
+/** What is to be paid, in whatever it is paid. */
+const amountOf = ({ orderAmt, virtualAmt, integralAmt }: PayOrder) => [orderAmt, virtualAmt, integralAmt].join()
+
 /** The order that a page of the cashier is about. Once it is paid, on whichever way, nobody can pay it again. */
 export function usePayOrder(ask: (orderNo: string) => Promise<PayOrder>) {
   const page = usePage()
@@ -56,6 +59,10 @@ export function usePayOrder(ask: (orderNo: string) => Promise<PayOrder>) {
     const letGo = holdBack(() => toast('正在付款，请稍候'), page)
     try {
       await attempt(async () => {
+        const shown = amountOf(loaded.data!)
+        loaded.data = await orShowPaid(ask(orderNo))
+        // The shop may have changed the price, and no other app shows it before the money goes.
+        if (amountOf(loaded.data) !== shown) return toast('支付金额已更新，请确认后再付款')
         if (await payAlone(loaded.data!.orderId, () => orShowPaid(pay()))) here.jumpTo(paidPage(page.query))
       })
     } finally {
