@@ -66,3 +66,21 @@ test('the bar of categories leads to their goods', async ({ page }) => {
   await expect(page).toHaveURL(/category-goods-list\?id=202$/)
   await expect(page.getByRole('article').first()).toContainText('正山小种')
 })
+
+test('goods on their way have their room: what stands below them stays where it is', async ({ page }) => {
+  let bring = () => {}
+  const goods = new Promise<void>(resolve => { bring = resolve })
+  await page.route('**/getIntegralProductListByProdIds*', async route => {
+    await goods
+    await route.continue()
+  })
+  await page.goto(`/#${SHOWCASE}`)
+  const next = page.getByRole('heading', { name: '商品 布局 2' })
+  const height = async () => (await next.boundingBox())!.y
+  await next.waitFor()
+  const before = await height()
+  expect(before).toBeGreaterThan(1500)
+  bring()
+  await expect(page.getByRole('article').first()).toBeVisible()
+  expect(Math.abs(await height() - before)).toBeLessThan(20)
+})
