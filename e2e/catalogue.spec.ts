@@ -145,3 +145,8 @@ test('a new order that fails can be asked for again', async ({ page, server }) =
   await page.getByRole('button', { name: '重试' }).dispatchEvent('click')
   await expect.poll(async () => ascending((await prices(page)).reverse())).toBe(true)
 })
+
+test('a shared store shows itself to who has no list of stores behind them', async ({ page }) => {
+  await page.goto('/#/pages/goods/store-detail?id=3')
+  await expect(page.getByRole('heading', { name: '山野集·上海安福路店' })).toBeVisible()
+})

@@ -47,7 +47,14 @@ export const phonesOf = ({ linkMobile, linkPhone }: Store) => [linkMobile, linkP
 
 /** The page of a store shows what the list knew of it. */
 const opened = handOff<Store>('storeDetail')
-export const openedStore = opened.read
+
+/** Who comes by a shared link has no list behind them: the store is looked for among all, and its distance says nothing. */
+export async function findStore(id?: string): Promise<Store | undefined> {
+  const store = opened.read()
+  if (!id || String(store?.id) === id) return store
+  const shared = (await fetchStores(DEFAULT_PLACE, 200)).find(one => String(one.id) === id)
+  return shared && { ...shared, distance: undefined }
+}
 
 export function openStore(store: Store) {
   opened.give(store)
