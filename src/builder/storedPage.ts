@@ -53,6 +53,8 @@ export interface StoredPage {
   load(): void
   readonly design: Partial<Design>
   readonly state: 'coming' | 'here' | 'missing'
+  /** The merchant keeps the page for members. */
+  readonly isRefused: boolean
 }
 
 const stored = (id: string, load: () => unknown, entry: () => Entry<Design>, last?: Design): StoredPage => ({
@@ -66,6 +68,7 @@ const stored = (id: string, load: () => unknown, entry: () => Entry<Design>, las
     const { data, busy, phase } = entry()
     return data ?? last ? 'here' : busy || phase === 'none' ? 'coming' : 'missing'
   },
+  get isRefused() { return !!entry().error?.loginNeeded },
 })
 
 /** A page by its id; `oemId` is the id of the page that it is a tab of. */

@@ -16,6 +16,8 @@ export interface Page {
   title: string
   /** Set once the page has been on top; only then does its screen exist. */
   opened: boolean
+  /** The gateway has refused to guests what the page is about. */
+  forMembers?: boolean
   listeners: { [Name in keyof PageHooks]: Set<(payload: PageHooks[Name]) => void> }
   refresh?: () => unknown
   /** Returns true when the page used the back press for itself. */

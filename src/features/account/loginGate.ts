@@ -25,9 +25,9 @@ export function useLoginGate() {
     /** The question stays with its page: it waits there while the shopper is elsewhere. */
     shown: computed(() => !!asking.value && asking.value === topPage.value),
     close() {
-      const personal = asking.value?.route.personal
+      const { route, forMembers } = asking.value ?? {}
       asking.value = undefined
-      if (personal) switchTab('/pages/index/index')
+      if (route?.personal || forMembers) switchTab('/pages/index/index')
     },
   }
 }

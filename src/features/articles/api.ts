@@ -9,8 +9,8 @@ export interface Article {
   contentDesc?: string
   source?: string
   issueDate?: string
-  /** Addresses of pictures, joined by ",". */
-  contentImage?: string
+  /** Addresses of pictures, as a list or joined by ",". */
+  contentImage?: string | string[]
   /** 0 marks news that nobody has opened. */
   isRead?: number
 }

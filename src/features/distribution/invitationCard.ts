@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import { drawPoster, loadPicture, widthOf, type PosterPart } from '@/kit/poster'
+import { useLoaded } from '@/lib/loaded'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
@@ -55,9 +56,12 @@ export function useInvitationCard(layout: (content: Content) => Layout) {
   const user = useUser()
   const color = computed(() => config.storeOemConfig.shareColor || '#fff')
   const name = computed(() => user.storeUserInfo.userNickName ?? '')
-  const code = ref('')
   const picture = ref('')
-  const whenKnown = config.getOemConfig().catch(() => {}).then(async () => { code.value = await recruitCode() })
+  /** The code that invites, once the merchant's backgrounds are there, too. */
+  const code = useLoaded(async () => {
+    await config.getOemConfig()
+    return recruitCode()
+  })
 
   /** Tells whether it worked. */
   async function draw(background: string) {
@@ -65,7 +69,7 @@ export function useInvitationCard(layout: (content: Content) => Layout) {
       const { merchantLogo } = user.storeUserInfo
       const [back, square, avatar] = await Promise.all([
         loadPicture(background),
-        loadPicture(code.value),
+        loadPicture(code.data!),
         // Who has no picture still invites.
         merchantLogo ? loadPicture(merchantLogo).catch(() => undefined) : undefined,
       ])
@@ -83,5 +87,5 @@ export function useInvitationCard(layout: (content: Content) => Layout) {
     }
   }
 
-  return { code, color, name, picture, whenKnown, draw }
+  return { code, color, name, picture, draw }
 }
