@@ -29,9 +29,9 @@ export const articleListByTypeAction = action<Paging & { trendType: Id, oemId?: 
 )
 
 /** An article; `info` is markup. */
-export const articleDetailAction = action<{ id: Id }, { map: { title: string, source: string, issueDate: string, info: string } }>(
+export const articleDetailAction = action<{ id: Id }, { map?: { title: string, source: string, issueDate: string, info: string } }>(
   'GET /api/content/contentDetail/{id}/TREND',
-  { entry: 'articleDetail', key: ['id'], guest: true },
+  { guest: true },
 )
 
 /** Finds articles by their names. */

@@ -11,9 +11,7 @@ function open(buyLimit: string) {
     actName: '', mainImg: '', buyLimit, mostThrift: 0, mainProdId: 1,
     actProdList: [goods(1, sku(1, 11, 900)), goods(2, sku(2, 21, 800), sku(2, 22, 700)), goods(3, sku(3, 31, 600))],
   })
-  const choice = usePackageChoice(record)
-  choice.start(record.value)
-  return choice
+  return usePackageChoice(record)
 }
 
 it('starts with the main goods, whose only choice is made', () => {

@@ -1,4 +1,4 @@
-import { computed, ref, type Ref } from 'vue'
+import { computed, ref, watch, type Ref } from 'vue'
 import type { PreviewLine } from '@/store/previewOrder'
 import { has } from '@/tenant/template'
 import type { PackageGoods, PackageRecord, PackageSku } from './api'
@@ -16,6 +16,8 @@ export function usePackageChoice(record: Ref<PackageRecord | undefined>) {
   const choices = ref<Choice[]>([])
   const least = computed(() => Number(record.value?.buyLimit) || 0)
 
+  const withSku = ({ price }: PackageGoods, sku: PackageSku) => ({ sku, price: sku.sellPriceOld ?? price, actPrice: sku.sellPrice })
+
   function start({ actProdList, mainProdId }: PackageRecord) {
     const isWhole = has('wholePackages') && least.value >= actProdList.length
     choices.value = actProdList.map(goods => {
@@ -24,8 +26,7 @@ export function usePackageChoice(record: Ref<PackageRecord | undefined>) {
       return { ...goods, isFixed, isChosen: isFixed, ...isFixed && only && !others.length && only.stock > 0 && withSku(goods, only) }
     })
   }
-
-  const withSku = ({ price }: PackageGoods, sku: PackageSku) => ({ sku, price: sku.sellPriceOld ?? price, actPrice: sku.sellPrice })
+  watch(record, answer => { if (answer) start(answer) }, { immediate: true })
 
   function takeSku(sku: PackageSku) {
     const choice = choices.value.find(({ prodId }) => prodId === sku.prodId)
@@ -45,5 +46,5 @@ export function usePackageChoice(record: Ref<PackageRecord | undefined>) {
     deliverySet: 1, isIntraCityDelivery: 0, isSelfPick: 1,
   }] : []))
 
-  return { choices, least, start, takeSku, total, saving, isOpen, isEnough, lines }
+  return { choices, least, takeSku, total, saving, isOpen, isEnough, lines }
 }
