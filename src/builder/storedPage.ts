@@ -66,7 +66,8 @@ const stored = (id: string, load: () => unknown, entry: () => Entry<Design>, las
   get design() { return entry().data ?? last ?? {} },
   get state() {
     const { data, busy, phase } = entry()
-    return data ?? last ? 'here' : busy || phase === 'none' ? 'coming' : 'missing'
+    if (data ?? last) return 'here'
+    return busy || phase === 'none' ? 'coming' : 'missing'
   },
   get isRefused() { return !!entry().error?.loginNeeded },
 })

@@ -60,7 +60,11 @@ function onPopState(event: PopStateEvent) {
     // Somebody typed an address or followed a link. What a link brings to a tab shows each time.
     const typed = location.hash.slice(1)
     const url = typed.startsWith('/pages/') ? typed : HOME
-    if (typed.startsWith('/')) (!isOwnTab(url) ? push : url.includes('?') ? relaunch : switchTab)(url)
+    if (typed.startsWith('/')) {
+      if (!isOwnTab(url)) push(url)
+      else if (url.includes('?')) relaunch(url)
+      else switchTab(url)
+    }
     depth++
     return
   }

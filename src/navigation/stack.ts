@@ -113,6 +113,6 @@ export function restore(urls: string[]) {
   let shared = 0
   while (shared < urls.length && present[shared]?.url === urls[shared]) shared++
   const fresh = urls.slice(shared).map((url, index) => shared + index === 0 && isOwnTab(url) ? tabPage(url) : createPage(url))
-  const how = !present.length ? 'none' : fresh.length ? (shared ? 'push' : 'none') : 'pop'
-  settle([...present.slice(0, shared), ...fresh], how)
+  if (fresh.length) settle([...present.slice(0, shared), ...fresh], shared ? 'push' : 'none')
+  else settle(present.slice(0, shared), 'pop')
 }

@@ -36,6 +36,13 @@ function deliveryOf({ deliverySet, isIntraCityDelivery, isSelfPick }: OldSku) {
   return Number(isSelfPick) ? DELIVERY_TYPE.selfPick : DELIVERY_TYPE.express
 }
 
+/** Whether there is any left, as the later gateway says it. */
+function stockState(isAvailable: boolean, stock = 0) {
+  if (!isAvailable) return 2
+  if (!stock) return 3
+  return stock <= FEW ? 1 : 0
+}
+
 function readRow(sku: OldSku): CartRow {
   const activity = activityOf(sku)
   const isAvailable = Number(sku.status) === 1 && Number(sku.prodStatus) === 1
@@ -51,7 +58,7 @@ function readRow(sku: OldSku): CartRow {
     stock: sku.stock ?? 0, limit: activity?.type.limit,
     deliveryType: [deliveryOf(sku)],
     addActType: activity?.type.rawType, addActId: activity?.id,
-    prodStatus: !isAvailable ? 2 : !sku.stock ? 3 : sku.stock <= FEW ? 1 : 0,
+    prodStatus: stockState(isAvailable, sku.stock),
     customsAmt: Number(sku.customsAmt) || 0, isVipRatio: isVip ? 1 : 0,
     actTypeName: tags.length ? [tags.join(';')] : [],
     saleList: sku.actList?.filter(({ actId }) => Number(actId)).map(({ actId, actType, name }) => ({

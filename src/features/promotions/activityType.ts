@@ -79,12 +79,16 @@ function giftsOf(kind: ActivityKind, settings: Settings, levels: Settings[]) {
     .map(gift => readGift(gift, levels.find(({ id }) => number(id) === number(gift.id))))
 }
 
+function discountKind(disType: string): typeof KIND[number] {
+  const isPart = disType === DISCOUNT_TYPE.discountByPrice || disType === DISCOUNT_TYPE.discountByCount
+  return isPart ? ['discount', '满折'] : ['reduction', '满减']
+}
+
 /** The type of an activity, by its code and its settings. What nobody knows has no effect on the cart. */
 export function getActivityTypeFrom(actType: number, settings: Settings): ActivityType {
   if (actType === VIP && !has('memberSales') || actType === LIVE && !has('livePrices')) return NO_ACTIVITY
   const disType = text(settings.disType)
-  const isPart = disType === DISCOUNT_TYPE.discountByPrice || disType === DISCOUNT_TYPE.discountByCount
-  const known: typeof KIND[number] | undefined = actType !== DISCOUNT ? KIND[actType] : isPart ? ['discount', '满折'] : ['reduction', '满减']
+  const known = actType === DISCOUNT ? discountKind(disType) : KIND[actType]
   if (!known) return NO_ACTIVITY
   const [kind, name] = known
 

@@ -30,7 +30,9 @@ export function useActivityClock(period: () => Period, onReached: () => void, da
   const isRunning = computed(() => period().status === 1 && !left.value.isDone)
   const label = computed(() => {
     const { status } = period()
-    return status === 0 ? '距离开始还剩' : isRunning.value ? '距离结束还剩' : status === 1 ? '已结束' : ''
+    if (status === 0) return '距离开始还剩'
+    if (isRunning.value) return '距离结束还剩'
+    return status === 1 ? '已结束' : ''
   })
 
   let wait: ReturnType<typeof setTimeout> | undefined

@@ -35,9 +35,9 @@ function reached(type: ActivityType, value: number, gain: ActivityGift | number)
 
 /** `gain` is a gift, the cents that will be off, or the part of the price. */
 function missing(type: ActivityType, value: number, gain: ActivityGift | number) {
-  const words = typeof gain === 'object' ? `可获赠${gain.name}`
-    : type.kind === 'reduction' ? `可减${centToYuan(gain)}元` : `可打${handleDiscount(gain)}折`
-  return `再买${measure(type, value)}${words}`
+  const more = `再买${measure(type, value)}`
+  if (typeof gain === 'object') return `${more}可获赠${gain.name}`
+  return more + (type.kind === 'reduction' ? `可减${centToYuan(gain)}元` : `可打${handleDiscount(gain)}折`)
 }
 
 function levelHint(type: ActivityType, progress = STARTING): string {

@@ -4,9 +4,10 @@ import { RESERVITION_FORM_TYPES } from './form'
 const { general, goods } = RESERVITION_FORM_TYPES
 
 export function bookingStatus({ orderStatus, formType }: BookingRecord): string {
-  const isGeneral = formType === general
-  return ['已预约', '预约结束', '预约已取消', isGeneral ? '预约成功' : '已中签', isGeneral ? '预约失败' : '未中签',
-    isGeneral ? '待审核' : formType === goods ? '待开奖' : ''][orderStatus] ?? ''
+  const texts = formType === general
+    ? ['已预约', '预约结束', '预约已取消', '预约成功', '预约失败', '待审核']
+    : ['已预约', '预约结束', '预约已取消', '已中签', '未中签', formType === goods ? '待开奖' : '']
+  return texts[orderStatus] ?? ''
 }
 
 export function canCancelBooking({ canCancel, orderStatus, formType, checkType }: BookingRecord): boolean {
