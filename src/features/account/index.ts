@@ -1,2 +1,2 @@
 export { default as KidFields } from './components/KidFields.vue'
-export { saveKid, useKids, type Kid } from './kids'
+export { needed, newKid, saveKid, useKids, type Kid } from './kids'

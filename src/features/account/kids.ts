@@ -19,15 +19,14 @@ export interface Kid {
 export const SEXES = [{ text: '男', number: '1' }, { text: '女', number: '2' }]
 export const sexText = (sex: string) => SEXES.find(({ number }) => number === String(sex))?.text ?? ''
 
+export const needed = (name: string, verb = '输入') => formValidator(name).required(`请${verb}:name`)
+
 export const kidRules = {
-  name: formValidator('宝贝昵称').required('请输入:name'),
-  age: formValidator('宝贝年龄').required('请输入:name'),
-  birthday: formValidator('宝贝生日').required('请输入:name'),
-  clothesSize: formValidator('宝贝衣码').required('请输入:name'),
-  height: formValidator('宝贝身高').required('请输入:name'),
-  sex: formValidator('宝贝性别').required('请选择:name'),
-  shoesSize: formValidator('宝贝鞋码').required('请选择:name'),
+  name: needed('宝贝昵称'), age: needed('宝贝年龄'), birthday: needed('宝贝生日'), clothesSize: needed('宝贝衣码'), height: needed('宝贝身高'),
+  sex: needed('宝贝性别', '选择'), shoesSize: needed('宝贝鞋码', '选择'),
 }
+
+export const newKid = (): Omit<Kid, 'babyId'> => ({ name: '', age: '', birthday: '', clothesSize: '', height: '', sex: '', shoesSize: '' })
 
 /** The shopper's children. */
 export const useKids = shared(() => {

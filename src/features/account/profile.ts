@@ -47,8 +47,8 @@ export function useProfile() {
   onShopperChanged(load)
   onPullDownRefresh(load)
 
-  /** Shows a change at once, and then what became of it. Of a failure the shopper has been told. */
-  async function change(fields: Partial<Profile>, saved: Promise<unknown>) {
+  /** Shows the new fields at once, and then what became of the change. Of a failure the shopper has been told. */
+  async function change(saved: Promise<unknown>, fields: Partial<Profile> = {}) {
     Object.assign(profile.value, fields)
     await saved.then(() => user.getUserInfo()).catch(() => {})
     await load()
@@ -58,24 +58,24 @@ export function useProfile() {
     profile,
     change,
 
-    bindWeixin: () => change({}, saveWeixin()),
+    bindWeixin: () => change(saveWeixin()),
 
     changeHead: (merchantHead: string) =>
-      change({ merchantHead }, request('POST /merchant/app/merchantHeadUpdate', { body: 'form', data: { headUrl: merchantHead }, mustLogin: true })),
+      change(request('POST /merchant/app/merchantHeadUpdate', { body: 'form', data: { headUrl: merchantHead }, mustLogin: true }), { merchantHead }),
 
-    changeSex: (userSex: string) => change({ userSex }, updateUserDetail({ userSex })),
+    changeSex: (userSex: string) => change(updateUserDetail({ userSex }), { userSex }),
 
     changeBirthday(date: Date) {
       const userBirthday = formatDate(date, 'YYYY-MM-DD')
       // What isn't known yet stays out, or it would be erased.
       const { userSex, userNickname } = profile.value
-      return change({ userBirthday }, updateUserDetail({ userSex, userNickname, userBirthday }))
+      return change(updateUserDetail({ userSex, userNickname, userBirthday }), { userBirthday })
     },
 
     async changeAddress(regions: { name: string }[]) {
       const merchantAddress = regions.slice(0, 4).map(region => region.name).join('')
       if (merchantAddress === profile.value.merchantAddress) return
-      await change({ merchantAddress }, request('POST /merchant/app/editMerchantAddress', { body: 'envelope', data: { merchantAddress }, mustLogin: true }))
+      await change(request('POST /merchant/app/editMerchantAddress', { body: 'envelope', data: { merchantAddress }, mustLogin: true }), { merchantAddress })
     },
   }
 }
