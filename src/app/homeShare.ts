@@ -31,7 +31,7 @@ export function useHomeShare(bag: BagLink | undefined) {
   askChannel()
   onShopperChanged(askChannel)
 
-  const sharerId = (isUserId: boolean) => String((isUserId ? user.storeUserInfo.userId : identity().merchantId) ?? '')
+  const sharerId = (isUserId: boolean) => (isUserId ? user.storeUserInfo.userId : identity().merchantId) ?? ''
 
   onShare(() => {
     if (bag) {

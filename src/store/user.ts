@@ -1,6 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { isLoggedIn, logIn, request, session, type LoginRecord } from '@/gateway'
 import { appEvents } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import { useLoaded } from '@/lib/loaded'
 import { shared } from '@/lib/shared'
 import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
@@ -11,6 +12,7 @@ import { useOemConfig } from './oemConfig'
 import { markUnpaid, orderStatusNumAction } from './orderCounts'
 
 export interface UserInfo extends LoginRecord {
+  merchantId?: string
   userName?: string
   merchantName?: string
   merchantIdcard?: string
@@ -39,10 +41,13 @@ export const lacksRole = ({ isBusinessUser }: UserInfo) => Number(isBusinessUser
 
 const LOGIN = '/pages/login/login'
 
+const text = (id?: Id) => id === undefined ? undefined : String(id)
+const readRecord = (record: UserInfo): UserInfo => ({ ...record, userId: text(record.userId), merchantId: text(record.merchantId) })
+
 /** The shopper's record of last time, so that their name is there from the first frame. */
 function rememberedInfo(): UserInfo {
   const record = storage.get<UserInfo>('KX_userInfo')
-  return isLoggedIn() && String(record?.merchantId) === session.merchantId ? record! : {}
+  return isLoggedIn() && String(record?.merchantId) === session.merchantId ? readRecord(record!) : {}
 }
 
 export const useUser = shared(() => {
@@ -53,7 +58,7 @@ export const useUser = shared(() => {
    * Gives nothing when the shopper still has to choose a role and is led there.
    */
   async function getUserInfo({ isSendSuccEmit = true } = {}): Promise<UserInfo | undefined> {
-    const record: UserInfo = await request('GET /userCenter/api/userLoginInf')
+    const record = readRecord(await request('GET /userCenter/api/userLoginInf'))
     const needsRole = lacksRole(record) && currentPageRouter().pageUrl !== LOGIN
     if (!needsRole || has('membersWithoutRole')) {
       const { token: _, merchantIdcard: __, ...harmless } = record

@@ -10,7 +10,7 @@ import { postsOf, type Post } from './posts'
 
 export const isShopper = (userId?: Id) => {
   const own = useUser().storeUserInfo.userId
-  return !!own && String(own) === String(userId)
+  return !!own && own === String(userId)
 }
 
 /** A count below its sign, or the word for what nobody has done yet. */

@@ -31,7 +31,7 @@ export async function confirmGuide({ userId, userNickname, userMobile }: Guide) 
 /** Takes a guide that was found by `keyword`. Some shops want to know of the shopper's child first. */
 export async function chooseGuide(guide: Guide | undefined, keyword: string) {
   if (!guide?.userId) return tell('该用户不是专属导购员')
-  if ([identity().merchantId, String(useUser().storeUserInfo.userId)].includes(String(guide.userId))) return tell('无法添加本人为专属导购员')
+  if ([identity().merchantId, useUser().storeUserInfo.userId].includes(String(guide.userId))) return tell('无法添加本人为专属导购员')
   if (useOemConfig().isOn('isShowExclusiveInfo')) return jumpTo(`/pages/distribution-sale/baby-info?keyword=${encodeURIComponent(keyword)}`)
   await confirmGuide(guide)
 }

@@ -9,7 +9,7 @@ function mayTakePart({ backLevelJson, backUserJson }: Turntable, { merchantLevel
   const levels = readJson<{ levelCode: string }[]>(backLevelJson, [])
   const users = readJson<{ merchantId: Id }[]>(backUserJson, [])
   return (!levels.length || levels.some(({ levelCode }) => checkMerchantLevel(merchantLevel, levelCode)))
-    && (!users.length || users.some(user => String(user.merchantId) === String(merchantId)))
+    && (!users.length || users.some(user => String(user.merchantId) === merchantId))
 }
 
 /** How many draws the shopper's points and the merchant allow. */
