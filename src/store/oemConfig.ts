@@ -69,7 +69,8 @@ export const useOemConfig = shared(() => {
   const specialPagesUrl = shallowRef<Record<SpecialPage, Link>>({ gift_card_store: '', point_store: '' })
 
   async function getOemConfig() {
-    const answer: { data: Record<'distributionConfig' | 'shopConfig', OemConfig | undefined> } = await request('POST /oem/getOemConfigMap.do', { holds: { data: {} } })
+    const answer: { data: Record<'distributionConfig' | 'shopConfig', OemConfig | undefined> } =
+      await request('POST /oem/getOemConfigMap.do', { holds: { data: {} } })
     storeOemConfig.value = { ...answer.data.distributionConfig, ...answer.data.shopConfig }
     return answer.data
   }
