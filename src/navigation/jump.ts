@@ -17,9 +17,6 @@ export const tabRoutes = [
   '/pages/user-defined/user-category',
 ]
 
-/** Where a payment came from; the cashier leads back there. */
-export const JUMP_TYPE = { orderList: 1, virtualIndex: 2, walletIndex: 3, vipCenter: 4, mine: 5 } as const
-
 /** Opens a page: tabs are switched to, others lie on the page on top, take its place, or are the only one from then on. */
 export function jumpTo(url: string, how: 'over' | 'instead' | 'alone' = 'over') {
   const path = url === '/' ? '/pages/index/index' : url

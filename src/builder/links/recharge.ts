@@ -1,7 +1,8 @@
 import { guardLogin } from '@/gateway'
 import type { Id } from '@/lib/id'
-import { fromHere, JUMP_TYPE } from '@/navigation'
+import { fromHere } from '@/navigation'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
+import { cashierPage } from '@/store/cashier'
 import { createVirtualOrderAction, payOrderOf } from '@/store/calls'
 
 let busy = false
@@ -13,7 +14,7 @@ async function order(oemProductId: Id) {
   showLoading('请稍后')
   try {
     const orderNo = payOrderOf(await createVirtualOrderAction({ oemProductId }))
-    if (orderNo) here.jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.virtualIndex}`)
+    if (orderNo) here.jumpTo(cashierPage(orderNo, 'virtualIndex'))
     else toast('充值订单创建失败，请稍后重试')
   } catch {
     // The shopper has been told.

@@ -1,6 +1,7 @@
 import { watch } from 'vue'
-import { back, backPageHandle, JUMP_TYPE, jumpTo, leaveFolder, stack, topPage, usePage } from '@/navigation'
+import { back, backPageHandle, jumpTo, leaveFolder, stack, topPage, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
+import { JUMP_TYPE } from '@/store/cashier'
 
 const HOME = '/pages/index/index'
 const USER_CENTER = '/pages/user-defined/user-center'

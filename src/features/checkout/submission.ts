@@ -3,11 +3,12 @@ import { useCart } from '@/features/cart'
 import type { Failure } from '@/gateway'
 import { useOnce } from '@/kit/once'
 import { useBusy } from '@/lib/busy'
-import { fromHere, JUMP_TYPE, makeQuery, topPage } from '@/navigation'
+import { fromHere, topPage } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics, getStatisticsDate } from '@/statistics'
 import { DELIVERY_TYPE } from '@/store/delivery'
+import { cashierPage } from '@/store/cashier'
 import { useDraft } from '@/store/draft'
 import { has } from '@/tenant/template'
 import { creatShopOrder } from './api'
@@ -16,7 +17,6 @@ import { isNameKnown } from './realName'
 import { answered } from './wishes'
 
 const GOODS_COUPON = 5
-const NOTHING_TO_PAY = '-1'
 
 /** Makes the order, once. `ask` leads the shopper to what is still missing. */
 export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 'realName', () => void>) {
@@ -81,9 +81,7 @@ export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 're
       // What was ordered has left the cart.
       if (order.handOff.isCart) void useCart().getCartList()
       if (topPage.value !== page) return toast('订单已提交，可在“我的订单”中查看')
-      const { orderNo } = made
-      const next = String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList'
-      here.jumpTo(next + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE.orderList) }), 'instead')
+      here.jumpTo(cashierPage(made.orderNo, 'orderList'), 'instead')
     } catch (error) {
       // A refusal may mean that prices or stocks have changed.
       if ((error as Failure).code) await order.getPreview()

@@ -2,9 +2,10 @@ import { jumpMpPage } from '@/builder/links'
 import { addToCart } from '@/features/cart'
 import { confirm, type DialogOptions } from '@/kit/dialog'
 import type { Id } from '@/lib/id'
-import { fromHere, JUMP_TYPE, jumpTo } from '@/navigation'
+import { fromHere, jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
+import { cashierPage } from '@/store/cashier'
 import { handOff } from '@/store/handOff'
 import { has } from '@/tenant/template'
 import { applyOrderPayAction, getInquiry, orderExpressDetailAction, updateOrderStatusAction } from './api'
@@ -17,7 +18,7 @@ export async function payOrders(ids: Id[]) {
   const here = fromHere()
   const { orderNo } = await applyOrderPayAction({ ids: ids.join(',') })
   analytics.emit('QHFOrderDetailPaySubmit', { action_type: '1', element_name: '去支付', element_type: 'button' })
-  here.jumpTo(`/pages/cashier/PayWayList?orderNo=${orderNo}&jumpType=${JUMP_TYPE.orderList}`)
+  here.jumpTo(cashierPage(orderNo, 'orderList'))
 }
 
 /** Resolves with true once the order is another than it was. */
