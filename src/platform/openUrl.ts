@@ -7,7 +7,7 @@ const SCHEMES = /^(tel|sms|mailto|itms-apps|market|weixin|alipays|baidumap|andro
 
 /** Opens an address outside the app: a web page in the browser, any other in the app that it belongs to. */
 export function openUrl(url: string) {
-  if (!webUrl(url) && !SCHEMES.test(url)) return console.warn('no address to open:', url)
+  if (!webUrl(url) && !SCHEMES.test(url)) return console.warn('no address to open:', url.split('?')[0])
   if (isNative) void usePlugin('AppLauncher', phone => phone.openUrl({ url }))
   else if (webUrl(url)) window.open(url, '_blank', 'noopener')
   else location.href = url

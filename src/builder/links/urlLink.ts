@@ -38,6 +38,6 @@ export function udeskLinkClick(link: string) {
     const first = decodeURIComponent(link.split('=')[1] ?? '')
     urlLink(first.includes('$router') ? first : link)
   } catch {
-    console.warn('unreadable chat link', link)
+    console.warn('unreadable chat link', link.split('?')[0])
   }
 }
