@@ -84,3 +84,17 @@ test('goods on their way have their room: what stands below them stays where it 
   await expect(page.getByRole('article').first()).toBeVisible()
   expect(Math.abs(await height() - before)).toBeLessThan(20)
 })
+
+test('goods that failed to come do so once the shopper is back on the page', async ({ page, server }) => {
+  await showOnly(page, 3)
+  server.shop.trouble('POST /api/shop/product/getIntegralProductListByProdIds', { status: 503 })
+  await page.goto(`/#${SHOWCASE}`)
+  await expect(page.locator('.goods-shelf')).not.toHaveCount(0)
+  await page.waitForTimeout(300)
+  server.shop.trouble('POST /api/shop/product/getIntegralProductListByProdIds', {})
+  await expect(page.getByRole('article')).toHaveCount(0)
+  await page.evaluate(() => { location.hash = '#/pages/search/search' })
+  await expect(page.getByRole('searchbox').or(page.getByPlaceholder('输入以搜索商品'))).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('article').first()).toBeVisible()
+})

@@ -1,8 +1,22 @@
-import { onScopeDispose } from 'vue'
+import { hasInjectionContext, inject, onScopeDispose, provide, type InjectionKey } from 'vue'
 
-/** Tries again what has failed as soon as the phone is online again. */
+const RETRIES: InjectionKey<Set<() => void>> = Symbol('retries')
+
+/** For a place whose blocks have no button to try again. The function that it gets tries all in it that have failed. */
+export function provideRetries() {
+  const retries = new Set<() => void>()
+  provide(RETRIES, retries)
+  return () => retries.forEach(tryAgain => tryAgain())
+}
+
+/** Tries again what has failed as soon as the phone is online again, or the place around it says so. */
 export function retryOnline(hasFailed: () => unknown, retry: () => unknown) {
   const tryAgain = () => { if (hasFailed()) retry() }
+  const retries = hasInjectionContext() ? inject(RETRIES, undefined) : undefined
+  retries?.add(tryAgain)
   addEventListener('online', tryAgain)
-  onScopeDispose(() => removeEventListener('online', tryAgain), true)
+  onScopeDispose(() => {
+    retries?.delete(tryAgain)
+    removeEventListener('online', tryAgain)
+  }, true)
 }
