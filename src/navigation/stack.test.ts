@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, test } from 'vitest'
 import { backPageHandle, currentPageRouter, fromHere, isShareCurrentPage, jumpTo } from './jump'
-import { makeQuery, parseUrl, tellableUrl } from './query'
+import { entryQuery, makeQuery, parseUrl, tellableUrl } from './query'
 import { installRoutes } from './routes'
 import { alivePages, back, relaunch, restore, stack } from './stack'
 
@@ -105,4 +105,8 @@ it('leaves alone who has left the page while they waited', () => {
 test('an address is told without what isn’t a thing of the shop, also where a printed code holds it', () => {
   expect(tellableUrl(parseUrl('/pages/gift-card/giving-card?userId=1&cardId=4&code=AB12345678'))).toBe('/pages/gift-card/giving-card?userId=1')
   expect(tellableUrl(parseUrl('/pages/decorate/basic?scene=id%3D7%26token%3Dabc'))).toBe('/pages/decorate/basic?id=7')
+})
+
+test('a printed code adds to what the address names', () => {
+  expect(entryQuery({ id: '2', scene: 'suid%3D86' })).toEqual({ id: '2', suid: '86' })
 })
