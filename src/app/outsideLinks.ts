@@ -3,6 +3,7 @@ import { jumpTo, parseUrl, stack, switchTab, topPage } from '@/navigation'
 import { clearClipboard, readClipboard } from '@/platform/clipboard'
 import { os } from '@/platform/device'
 import { storage } from '@/platform/storage'
+import { awayPayment } from '@/store/cashier'
 import { userRelationHandle } from '@/store/relation'
 import { tenant } from '@/tenant/profile'
 
@@ -26,7 +27,7 @@ export function openPushRouterUrl(link?: string | null) {
 /** UnionPay's app leads back to a shopper who paid with Alipay; only Android says how it went. */
 function showPayment(errCode: string) {
   const error = errCode === '0000' ? '' : 'error=支付取消&'
-  const result = `/pages/cashier/CashierResult?${error}jumpType=${storage.get('jumpType')}&orderNo=${storage.get('orderId')}`
+  const result = `/pages/cashier/CashierResult?${error}jumpType=${awayPayment.jumpType.read()}&orderNo=${awayPayment.orderId.read()}`
   // The result takes the cashier's place.
   openOver(() => jumpTo(result, stack.value.length > 1 ? 'instead' : 'over'))
 }

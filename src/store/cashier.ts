@@ -1,5 +1,6 @@
 import type { Id } from '@/lib/id'
 import { makeQuery } from '@/navigation'
+import { handOff } from './handOff'
 
 /** Where a payment came from; the cashier leads back there. */
 export const JUMP_TYPE = { orderList: 1, virtualIndex: 2, walletIndex: 3, vipCenter: 4, mine: 5 } as const
@@ -11,3 +12,6 @@ export const NOTHING_TO_PAY = '-1'
 export const cashierPage = (orderNo: Id, from: keyof typeof JUMP_TYPE, payType?: string) =>
   (String(orderNo) === NOTHING_TO_PAY ? '/pages/cashier/CashierResult' : '/pages/cashier/PayWayList')
   + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE[from]), ...payType && { payType: encodeURIComponent(payType) } })
+
+/** The order that another app was opened to pay, and where that came from. Who is led back by a link finds them here. */
+export const awayPayment = { orderId: handOff<Id>('orderId'), jumpType: handOff<Id>('jumpType') }

@@ -1,9 +1,9 @@
 import type { Id } from '@/lib/id'
 import { push, redirect, topPage } from '@/navigation'
 import { hasUnionPay, pay, payByUnion } from '@/platform/pay'
-import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { action } from '@/store/action'
+import { awayPayment } from '@/store/cashier'
 
 interface Payment {
   orderId: Id
@@ -91,8 +91,8 @@ export async function createZfbAppOrderAction(payment: MergeablePayment) {
   if (!order) return
   if (order.unionpay !== '1') return payByApp(payment, 'alipay', order.paramStr)
   // On Android the shopper may come back by a link, which finds the order here.
-  storage.set('jumpType', payment.jumpType)
-  storage.set('orderId', payment.orderId)
+  awayPayment.jumpType.give(payment.jumpType ?? '')
+  awayPayment.orderId.give(payment.orderId)
   await payThroughUnion(payment, 'alipay', order.paramStr)
 }
 
