@@ -54,6 +54,8 @@ test('a password login asks for the agreements, says what is wrong and keeps the
 })
 
 test('a chat app opens an account, for a newcomer after the number is proven', async ({ page, server }) => {
+  const faults: string[] = []
+  page.on('request', request => { if (request.url().includes('/errorReport')) faults.push(request.postData()!) })
   await page.goto('/#/pages/login/login')
   await agree(page)
   await page.getByRole('button', { name: '微信登录' }).tap()
@@ -65,6 +67,8 @@ test('a chat app opens an account, for a newcomer after the number is proven', a
   await page.getByRole('button', { name: '绑定手机号' }).tap()
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
   expect(server.shop.members.byMobile('13300000001')).toMatchObject({ nickname: '韩梅梅', thirdIds: { 1: 'open-weixin-hanmeimei' } })
+  // That somebody is new is no fault.
+  expect(faults).toEqual([])
 })
 
 test('who has no buyer role yet chooses one before going on', async ({ page, server }) => {

@@ -37,11 +37,12 @@ export const credit = () => `shareUserId=${identity().merchantId ?? ''}`
 export function getMpShareConfig(): ShareRecord {
   const { sellerName, shareContent = '' } = useOemConfig().storeOemConfig
   // The home page's words, which nobody may have asked for yet.
-  const { title = sellerName || topPage.value?.title || '', shareDesc = shareContent, shareIcon } = specialPage(SPECIAL_PAGE.home).design.json?.pageInfo ?? {}
+  const home = specialPage(SPECIAL_PAGE.home).design.json?.pageInfo
+  const title = home?.title || sellerName || topPage.value?.title || ''
   const address = has('shareCurrentPage') && isShareCurrentPage() ? tellableUrl(topPage.value!) : '/pages/index/index'
   const path = `${address}${address.includes('?') ? '&' : '?'}${credit()}`
-  analytics.emit('page_share_app_message', { from_type: 'button', share_title: title, share_path: credit(), share_image_url: shareIcon ?? '' })
-  return { title, content: shareDesc, imageUrl: shareIcon, path, query: credit() }
+  analytics.emit('page_share_app_message', { from_type: 'button', share_title: title, share_path: credit(), share_image_url: home?.shareIcon ?? '' })
+  return { title, content: home?.shareDesc || shareContent, imageUrl: home?.shareIcon, path, query: credit() }
 }
 
 /** A merchant's page is shared as the page with its id, also where it is a tab here. */

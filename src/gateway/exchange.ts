@@ -26,6 +26,8 @@ export interface Call {
   holds?: object
   /** The record without which the answer says nothing. */
   needs?: string
+  /** A refusal in this word is an answer like others, not a fault that the tenant should hear of. */
+  expected?: string
   /** A guest is asked to log in, and nothing is sent. */
   mustLogin?: boolean
   /** Guests may ask too: the login stays as it is when the gateway refuses it. */

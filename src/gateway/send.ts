@@ -49,7 +49,7 @@ function judge<T>({ holds, needs }: Call, { status, body }: Answer, road: Road):
 const mayGuestAsk = ({ keepLogin, mustLogin, endpoint }: Call) => keepLogin || (!mustLogin && endpoint.startsWith('GET'))
 
 function report(call: Call, road: Road, { code, message, body }: Failure, error?: unknown) {
-  if (road.unreported || (code && ownText(code, road) !== undefined)) return
+  if (road.unreported || message === call.expected || (code && ownText(code, road) !== undefined)) return
   appEvents.emit('callFailed', { ...call, failure: { message, code, json: body ?? error } })
 }
 

@@ -61,14 +61,15 @@ export const CHAT_APPS = {
 export type ChatAccount = ChatUser & (typeof CHAT_APPS)[keyof typeof CHAT_APPS]
 
 /** The gateway's word for somebody who has no account yet. */
-export const isUnknown = (failure: Failure) => failure.message === 'zc'
+const UNKNOWN = 'zc'
+export const isUnknown = (failure: Failure) => failure.message === UNKNOWN
 
 export const thirdLoginAction = action<ChatAccount, LoginRecord>('POST /login/app/loginThird', {
   ...WAY_IN, body: 'envelope',
-  fill: ({ openId, unionId, thirdType }) => ({ data: { oemId, appCode, thirdId: openId, unionId, type: thirdType } }),
+  fill: ({ openId, unionId, thirdType }) => ({ data: { oemId, appCode, thirdId: openId, unionId, type: thirdType }, expected: UNKNOWN }),
 })
 
-const registThird = action<object, LoginRecord>('POST /login/app/registThird', { ...WAY_IN, body: 'envelope' })
+const registThird = action<object, LoginRecord>('POST /login/app/registThird', { ...WAY_IN, body: 'envelope', fill: data => ({ data, expected: UNKNOWN }) })
 const trueRegist = action<object, LoginRecord>('POST /login/app/trueRegist', { ...WAY_IN, body: 'envelope' })
 
 /** Ties a chat app's account to a number and logs in; a number without an account gets it by that. */
