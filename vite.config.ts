@@ -1,12 +1,14 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
-import type { Plugin, Rollup } from 'vite'
+import { build, type Plugin, type Rollup, type UserConfig } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 import { icons } from './icons/plugin.ts'
 import { postcss } from './styles.ts'
 import { policyOf } from './tenants/policy.ts'
 import { readTenant, type Tenant } from './tenants/read.ts'
+
+const target = app.browserslist.map(phone => phone.toLowerCase().replace(' ', ''))
 
 /** One file for the first lines, one for the app, one for what many pages need; the rest comes with the page that uses it. */
 const chunks = [
@@ -34,23 +36,41 @@ const appAhead: Plugin = {
   },
 }
 
-/** A build says what it may load. Hot reload brings scripts and styles in ways that it wouldn't let through. */
-const policy = (tenant: Tenant): Plugin => ({
-  name: 'policy',
+/**
+ * What stands in a build's page itself: what it may load, and the lines that ask for its content before any script is here.
+ * Hot reload brings scripts and styles in ways that the policy wouldn't let through.
+ */
+const opening = (tenant: Tenant, settings: Pick<UserConfig, 'define' | 'resolve'>): Plugin => ({
+  name: 'opening',
   apply: 'build',
-  transformIndexHtml: () => [{ tag: 'meta', injectTo: 'head-prepend', attrs: { 'http-equiv': 'Content-Security-Policy', 'content': policyOf(tenant) } }],
+  transformIndexHtml: {
+    order: 'post',
+    async handler(html) {
+      const { output: [{ code }] } = await build({
+        ...settings, configFile: false, logLevel: 'error',
+        build: { target, write: false, rolldownOptions: { input: 'src/ahead.ts', output: { format: 'iife' } } },
+      }) as Rollup.RollupOutput
+      const script = code.trim().replaceAll('</', '<\\/')
+      const policy = policyOf(tenant, script)
+      return html.replace(/<meta charset.*>/, charset =>
+        `${charset}\n    <meta http-equiv="Content-Security-Policy" content="${policy}">\n    <script>${script}</script>`)
+    },
+  },
 })
 
 export default defineConfig(({ mode }) => {
   const { phone, ...tenant } = readTenant(process.env.TENANT ?? 'demo')
-  return {
-    base: './',
+  const settings = {
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(phone?.VERSION ?? app.version), __STAND_INS__: tenant.deployment.STAND_INS },
-    plugins: [vue({ features: { optionsAPI: false } }), icons(), appAhead, policy(tenant)],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  }
+  return {
+    ...settings,
+    base: './',
+    plugins: [vue({ features: { optionsAPI: false } }), icons(), appAhead, opening(tenant, settings)],
     css: { postcss },
     build: {
-      target: app.browserslist.map(phone => phone.toLowerCase().replace(' ', '')),
+      target,
       reportCompressedSize: false,
       outDir: mode === 'gallery' ? 'dist-gallery' : 'dist',
       rolldownOptions: {

@@ -6,27 +6,36 @@ import config from '../playwright.config'
 import { serve } from '../sandbox/server'
 import { measureGoods } from './goods'
 import { measureLongPage } from './longPage'
-import { median, openPhone } from './phone'
+import { inTurn, median, openPhone, ratio } from './phone'
 
-const RUNS = 7
+const RUNS = 9
 
-/** When the largest piece of content was painted, and the script that had come by then. */
+/** When the largest piece of content was painted, and the script that had come by then, that in the page itself included. */
+const CONTENT = `new Promise(resolve => new PerformanceObserver(list => {
+  const time = list.getEntries().at(-1).startTime
+  const scripts = ['navigation', 'resource'].flatMap(type => performance.getEntriesByType(type))
+    .filter(entry => /(js|\\/)$/.test(entry.name) && entry.responseEnd < time)
+  resolve({ time, script: scripts.reduce((sum, entry) => sum + entry.encodedBodySize, 0) })
+}).observe({ type: 'largest-contentful-paint', buffered: true }))`
+
+/** Opens a page for the first time on a phone, and then once more. */
 async function measure(browser: Browser, url: string) {
   const page = await openPhone(browser)
-  await page.goto(url)
-  await page.waitForTimeout(4000)
-  const result = await page.evaluate(() => new Promise<{ time: number, script: number }>(resolve => {
-    new PerformanceObserver(list => {
-      const time = list.getEntries().at(-1)!.startTime
-      const scripts = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-        .filter(entry => entry.name.endsWith('.js') && entry.responseEnd < time)
-      resolve({ time, script: scripts.reduce((sum, entry) => sum + entry.encodedBodySize, 0) })
-    }).observe({ type: 'largest-contentful-paint', buffered: true })
-  }))
+  const open = async () => {
+    await page.goto(url)
+    await page.waitForTimeout(4000)
+    return page.evaluate<{ time: number, script: number }>(CONTENT)
+  }
+  const first = await open()
+  // At the next start an advert would cover the page.
+  await page.evaluate('localStorage.removeItem("ad_image_url")')
+  await page.goto('about:blank')
+  const again = await open()
   await page.context().close()
-  await page.close()
-  return result
+  return { first: first.time, again: again.time, script: first.script }
 }
+
+type Times = Awaited<ReturnType<typeof measure>>[]
 
 /** All of the home page as plain markup and styles, without a script; pictures below the first screen wait, as in the app. */
 async function writeStaticPage(browser: Browser, url: string) {
@@ -64,16 +73,12 @@ const html = brotliCompressSync(await writeStaticPage(browser, url))
 const plain = createServer((_, response) => response.writeHead(200, { 'content-type': 'text/html', 'content-encoding': 'br' }).end(html)).listen(0)
 const address = plain.address() as { port: number }
 
-const app = []
-const still = []
-for (let run = 0; run < RUNS; run++) {
-  app.push(await measure(browser, url))
-  still.push(await measure(browser, `http://localhost:${address.port}`))
+const [app, still] = await inTurn(RUNS, [url, `http://localhost:${address.port}`].map(page => () => measure(browser, page))) as [Times, Times]
+for (const [name, start] of [['home page  ', 'first'], ['second time', 'again']] as const) {
+  const [ours, theirs] = [app, still].map(runs => runs.map(run => run[start])) as [number[], number[]]
+  console.log(`${name} ${median(ours).toFixed(0)} ms to its content, a static page ${median(theirs).toFixed(0)} ms: ${ratio(ours, theirs).toFixed(2)} times`)
 }
-const [appTime, stillTime] = [median(app.map(run => run.time)), median(still.map(run => run.time))]
-console.log(`home page   ${appTime.toFixed(0)} ms to its content, ${(median(app.map(run => run.script)) / 1000).toFixed(1)} kB of compressed script before it`)
-console.log(`static page ${stillTime.toFixed(0)} ms`)
-console.log(`ratio       ${(appTime / stillTime).toFixed(2)}`)
+console.log(`script      ${(median(app.map(run => run.script)) / 1000).toFixed(1)} kB, compressed, before the first content`)
 await measureLongPage(browser, url)
 await measureGoods(browser, url)
 

@@ -17,6 +17,16 @@ export async function openPhone(browser: Browser, throttled = true) {
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
 
+/** Measures several things in turn, so that a busy machine slows all of them alike. */
+export async function inTurn<T>(runs: number, measures: (() => Promise<T>)[]): Promise<T[][]> {
+  const results: T[][] = measures.map(() => [])
+  for (let run = 0; run < runs; run++) for (const [index, measure] of measures.entries()) results[index]!.push(await measure())
+  return results
+}
+
+/** How much slower the first of two is, run by run. */
+export const ratio = (ours: number[], theirs: number[]) => median(ours.map((time, run) => time / theirs[run]!))
+
 interface TraceEvent { name: string, pid: number, ts: number }
 
 const FRAMES = 400

@@ -5,6 +5,7 @@ import ContentTitle from './builder/widgets/ContentTitle.vue'
 import ImageNav from './builder/widgets/ImageNav.vue'
 import SearchBar from './builder/widgets/SearchBar.vue'
 import SpaceLine from './builder/widgets/SpaceLine.vue'
+import TypeNav from './features/catalogue/widgets/TypeNav.vue'
 import { has } from './tenant/template'
 
 /** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
@@ -18,7 +19,7 @@ export const widgets: WidgetTable = {
   container: { component: () => import('./builder/widgets/ContainerBox.vue') },
   pageTab: { component: () => import('./builder/widgets/PageTab.vue') },
   goods: { component: () => import('./features/catalogue/widgets/GoodsDisplay.vue'), lazy: true },
-  typeNav: { component: () => import('./features/catalogue/widgets/TypeNav.vue') },
+  typeNav: { component: TypeNav },
   coupon: { component: () => import('./features/coupons/widgets/CouponOffers.vue'), height: 136, lazy: true },
   goodsTab: { component: () => import('./features/catalogue/widgets/GoodsTab.vue'), lazy: true },
   ctegory: { component: () => import('./features/catalogue/widgets/Categories.vue') },

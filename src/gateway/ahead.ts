@@ -1,7 +1,8 @@
+import { early } from '@/lib/early'
 import { exchange, type Call } from './exchange'
 import { STORE_ROAD } from './roads'
 
-const sent = new Map<string, ReturnType<typeof exchange>>()
+const sent = early('calls', () => new Map<string, ReturnType<typeof exchange>>())
 
 const nameOf = ({ endpoint, params }: Call) => endpoint + JSON.stringify(params)
 

@@ -1,0 +1,40 @@
+// These lines stand in the page itself: they ask for what it begins with while the app's scripts are still on their way.
+import './lib/older'
+import { readPageJson, WIDGET_TYPE } from './builder/format'
+import { SPECIAL_PAGE, specialPageCall } from './builder/specialPages'
+import type { Picture } from './builder/widgets/picture'
+import { GOODS_PAGE, goodsCall, questionOf, readEntry } from './features/catalogue/entry'
+import type { Goods } from './features/goods/goods'
+import { sendAhead } from './gateway/ahead'
+import { leadPicture } from './gateway/images'
+import { rememberShape } from './kit/shapes'
+import { parseUrl } from './navigation/query'
+
+function bring(address: string | undefined) {
+  if (!address) return
+  const picture = Object.assign(new Image(), { fetchPriority: 'high' })
+  picture.onload = () => rememberShape(address, picture)
+  picture.src = leadPicture(address)
+}
+
+/** The home page's design, and the picture that it begins with. */
+async function bringHome() {
+  const { body } = await sendAhead(specialPageCall(SPECIAL_PAGE.home))
+  const { page } = (body as { REP_BODY?: { page?: { jsonData?: string } } }).REP_BODY ?? {}
+  const banner = readPageJson(page?.jsonData).componentList?.find(({ type }) => type === WIDGET_TYPE.banner)
+  const [slide] = (banner?.values.list ?? []) as Picture[]
+  bring(slide?.imgUrl)
+}
+
+const { path, query } = parseUrl(location.hash.slice(1))
+
+/** What shoppers share are goods. */
+async function bringGoods() {
+  const { body } = await sendAhead(goodsCall(questionOf(readEntry(query))))
+  const { shopProduct } = (body as { REP_BODY?: { shopProduct?: Goods } }).REP_BODY ?? {}
+  bring(shopProduct?.prodImgs?.[0]?.url)
+}
+
+// A start without an address leads home.
+if (!location.hash) bringHome().catch(() => {})
+else if (path === GOODS_PAGE) bringGoods().catch(() => {})
