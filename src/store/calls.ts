@@ -8,10 +8,7 @@ import { action } from './action'
 export interface Region { id: number, name: string, code: string }
 
 /** The regions within one; 0 is the whole country. */
-export const listAreaAction = action<{ id: Id }, { list: Region[] }>(
-  'POST /api/shop/getAreaList',
-  { body: 'form', guest: true },
-)
+export const listAreaAction = action<{ id: Id }, { list: Region[] }>('POST /api/shop/getAreaList', { body: 'form', guest: true })
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 

@@ -119,10 +119,7 @@ interface ReturnParcel {
   pic3?: string
 }
 
-export const userSaveDeliveryAction = action<ReturnParcel>(
-  'POST /api/shop/userSaveDelivery',
-  { body: 'form' },
-)
+export const userSaveDeliveryAction = action<ReturnParcel>('POST /api/shop/userSaveDelivery', { body: 'form' })
 
 interface PickUp {
   orderProductId?: Id

@@ -67,16 +67,10 @@ export const getCashierOrderInfoAction = action<{ orderNo: Id, payTypes?: string
 )
 
 interface OutsidePayment { orderId: Id, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
-export const getCashierThirdPayUrlAction = action<OutsidePayment>(
-  'POST /api/unifiedOrder/createOrder',
-  { body: 'form' },
-)
+export const getCashierThirdPayUrlAction = action<OutsidePayment>('POST /api/unifiedOrder/createOrder', { body: 'form' })
 
 /** Texts a code for a payment from the shopper's account. */
 export const getCashierSmsCodeAction = action('GET /api/unifiedOrder/sendUserAccountPaySms')
 
 interface AccountPayment { payType: string, busOrderId: Id, smsCode?: string, activeCode?: string, bankId?: Id }
-export const cashierApplyPayAction = action<AccountPayment>(
-  'POST /api/unifiedOrder/configPay',
-  { quiet: true },
-)
+export const cashierApplyPayAction = action<AccountPayment>('POST /api/unifiedOrder/configPay', { quiet: true })

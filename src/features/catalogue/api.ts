@@ -149,10 +149,7 @@ export const getGoodsCollectAction = action<Paging & { flag: 0 | 1 }, Page<Favou
 
 export interface Category { id: number, name: string, logo?: string, prodNum?: number, childList?: Category[] }
 
-export const listCategoryAction = action<object, { categoryList: Category[] }>(
-  'GET /api/shop/getCategoryList/2',
-  open,
-)
+export const listCategoryAction = action<object, { categoryList: Category[] }>('GET /api/shop/getCategoryList/2', open)
 export const listSideBarCategoryAction = action<object, { categoryList: Category[] }>(
   'GET /api/shop/getCategoryList/3',
   { holds: { categoryList: [] }, entry: 'categorySideBar', ...open },
@@ -168,10 +165,7 @@ export const getBrandListAction = action<object, { brandList: { brandId: number,
   { entry: 'brandList', ...open },
 )
 
-export const qvAddUserSelectionAction = action<{ prodId: Id }>(
-  'POST /api/selection/addUserSelection',
-  { body: 'form' },
-)
+export const qvAddUserSelectionAction = action<{ prodId: Id }>('POST /api/selection/addUserSelection', { body: 'form' })
 export const qvRemoveUserSelectionAction = action<{ prodIds: string }>(
   'POST /api/selection/removeUserSelection',
   { body: 'form' },
@@ -180,10 +174,7 @@ export const qvSelectionListAction = action<Paging, Page<object>>(
   'POST /api/selection/selectionList',
   { defaults: PAGED, body: 'form' },
 )
-export const qvCheckUserTagAction = action<{ tagName: string }>(
-  'POST /api/selection/checkUserTag',
-  { body: 'form' },
-)
+export const qvCheckUserTagAction = action<{ tagName: string }>('POST /api/selection/checkUserTag', { body: 'form' })
 
 /** An agent's profit, in cents. */
 export const getMerchantProfitInfo = action<object, { profitAmt: number, todayProfitAmt: number, frozAmt: number }>(

@@ -118,10 +118,7 @@ interface InvoiceForm {
   email?: string
 }
 
-export const applyOrderInvoiceAction = action<InvoiceForm>(
-  'POST /api/invoice/applyOrderInvoice',
-  { body: 'form' },
-)
+export const applyOrderInvoiceAction = action<InvoiceForm>('POST /api/invoice/applyOrderInvoice', { body: 'form' })
 
 export interface Invoice {
   /** 1 once it is issued. */

@@ -135,10 +135,7 @@ export const bindCardBankInfoAction = action<{ cardNo: string }, { bankName: str
 )
 
 /** The whole answer goes back as `extData` when the card is bound. */
-export const sendBindBankSmsAction = action<{ userMobile: string }>(
-  'POST /bindBank/app/sendBindBankSms',
-  { body },
-)
+export const sendBindBankSmsAction = action<{ userMobile: string }>('POST /bindBank/app/sendBindBankSms', { body })
 
 interface NewCard {
   bankName: string

@@ -4,10 +4,7 @@ import { action } from '@/store/action'
 /** What the phones of a shop and of its customer tell each other while a code is paid. */
 interface Channel { orderId: Id, type: 'payCode' | 'payStatus' | 'store' }
 
-export const underCashierSendMsgAction = action<Channel & { msg?: string }>(
-  'POST /api/payment/msgNotify',
-  { body: 'form' },
-)
+export const underCashierSendMsgAction = action<Channel & { msg?: string }>('POST /api/payment/msgNotify', { body: 'form' })
 
 /** Waits for a message. The code "100000" means that none came yet: ask again. */
 export const underCashierWaitMsgAction = action<Channel, { msg: string }>('POST /api/payment/waitMsgNotify', {
@@ -36,10 +33,7 @@ export const saveUnifiedPayOrderAction = action<{ qrcodeId: Id }, { payOrderId: 
   { fill: query => ({ query, data: undefined }) },
 )
 
-export const sendPayCodeAction = action<{ userId: Id, appCode: string }>(
-  'POST /api/payment/sendUserPaySms',
-  { body: 'form' },
-)
+export const sendPayCodeAction = action<{ userId: Id, appCode: string }>('POST /api/payment/sendUserPaySms', { body: 'form' })
 
 /** Leaves for the page of the payment provider, which returns to `paySuccessUrl`. */
 export const createPayOrderAction = action<{ orderId: Id, payType: string, paySuccessUrl: string }, { redirectUrl: string }>(
