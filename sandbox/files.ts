@@ -14,21 +14,33 @@ function findFile(folder: string, path: string) {
   return file.startsWith(folder) && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined
 }
 
+const takesBrotli = ({ req }: ServerResponse) => /\bbr\b/.test(String(req.headers['accept-encoding']))
+const brotli = (text: string | Buffer, quality: number) => brotliCompressSync(text, { params: { [constants.BROTLI_PARAM_QUALITY]: quality } })
+
 /** Sends a text as small as the browser takes it. */
 export function sendText(response: ServerResponse, text: string | Buffer, headers: Record<string, string>, status = 200) {
-  const isBrotli = /\bbr\b/.test(String(response.req.headers['accept-encoding']))
-  const params = { [constants.BROTLI_PARAM_QUALITY]: 6 }
+  const isBrotli = takesBrotli(response)
   response.writeHead(status, { ...headers, 'content-encoding': isBrotli ? 'br' : 'gzip' })
-  response.end(isBrotli ? brotliCompressSync(text, { params }) : gzipSync(text))
+  response.end(isBrotli ? brotli(text, 6) : gzipSync(text))
+}
+
+/** Files whose names change with their content: they are compressed once, and as well as can be. */
+const compressed = new Map<string, Buffer>()
+
+function sendLasting(response: ServerResponse, file: string, headers: Record<string, string>) {
+  if (!compressed.has(file)) compressed.set(file, brotli(readFileSync(file), 11))
+  response.writeHead(200, { ...headers, 'content-encoding': 'br' }).end(compressed.get(file))
 }
 
 export function sendFile(response: ServerResponse, folder: string, path: string): boolean {
   const file = findFile(folder, path)
   if (!file) return false
-  const cache = /-[\w-]{8}\.\w+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache'
+  const isLasting = /-[\w-]{8}\.\w+$/.test(file)
+  const cache = isLasting ? 'max-age=31536000, immutable' : 'no-cache'
   const type = TYPES[extname(file)] ?? 'application/octet-stream'
   const headers = { 'content-type': type, 'cache-control': cache }
-  if (/text|svg|json/.test(type)) sendText(response, readFileSync(file), headers)
+  if (isLasting && takesBrotli(response)) sendLasting(response, file, headers)
+  else if (/text|svg|json/.test(type)) sendText(response, readFileSync(file), headers)
   else response.writeHead(200, headers).end(readFileSync(file))
   return true
 }
