@@ -37,4 +37,6 @@ export async function fetchPackages(id: Id, type: Id, page: number, pageSize: nu
 }
 
 export const fetchPackage = async (actId: Id, prodId: Id): Promise<PackageRecord> =>
-  (await request<{ data: PackageRecord }>('GET /api/market/getMatchBuyActDetails/{actId}/{prodId}', { params: { actId, prodId } })).data
+  (await request<{ data: PackageRecord }>('GET /api/market/getMatchBuyActDetails/{actId}/{prodId}', {
+    params: { actId, prodId }, holds: { data: { actProdList: [] } },
+  })).data
