@@ -38,5 +38,5 @@ export async function fetchPackages(id: Id, type: Id, page: number, pageSize: nu
 
 export const fetchPackage = async (actId: Id, prodId: Id): Promise<PackageRecord> =>
   (await request<{ data: PackageRecord }>('GET /api/market/getMatchBuyActDetails/{actId}/{prodId}', {
-    params: { actId, prodId }, holds: { data: { actProdList: [] } },
+    params: { actId, prodId }, needs: 'data', holds: { data: { actProdList: [] } },
   })).data
