@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { openAsMember } from './login'
 import { expect, test } from './shop'
+import { boxOf, tapAt } from './touch'
 
 /** A page with nothing but some of the showcase's widgets. */
 async function showOnly(page: Page, type: number) {
@@ -65,6 +66,10 @@ test('the bar of categories leads to their goods', async ({ page }) => {
   await page.getByRole('button', { name: '红茶普洱' }).last().tap()
   await expect(page).toHaveURL(/category-goods-list\?id=202$/)
   await expect(page.getByRole('article').first()).toContainText('正山小种')
+  // Anywhere on the card, but for its cart button.
+  const price = await boxOf(page.getByRole('article').first().locator('.prices'))
+  await tapAt(page, price.x + 20, price.y + 10)
+  await expect(page).toHaveURL(/goods-detail\?id=/)
 })
 
 test('goods on their way have their room: what stands below them stays where it is', async ({ page }) => {
