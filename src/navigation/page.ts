@@ -51,9 +51,9 @@ export const onPageScroll = (hook: (scroll: { scrollTop: number }) => void) => l
 
 /** Lets the shopper pull the page down; the sign turns until the returned promise settles. Each part of a page may have its own. */
 export function onPullDownRefresh(refresh: () => unknown) {
-  const page = usePage()
-  const others = page.refresh
-  page.refresh = () => Promise.all([others?.(), refresh()])
+  const { refreshes } = usePage()
+  refreshes.add(refresh)
+  onScopeDispose(() => refreshes.delete(refresh))
 }
 
 /** A hook that returns true keeps the page open. */

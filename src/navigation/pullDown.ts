@@ -28,7 +28,7 @@ export function usePullDown(body: Ref<HTMLElement | undefined>, page: Page) {
       if (pulled.value < TRIGGER) return
       refreshing.value = true
       pulled.value = TRIGGER
-      await page.refresh!()
+      await Promise.all([...page.refreshes].map(refresh => refresh()))
     } finally {
       refreshing.value = false
       pulled.value = 0
@@ -36,8 +36,8 @@ export function usePullDown(body: Ref<HTMLElement | undefined>, page: Page) {
   }
 
   // Only pages that refresh pay for a touch listener that can hold the scroll.
-  watch(() => body.value && page.refresh, refresh => {
-    if (!refresh) return
+  watch(() => body.value && page.refreshes.size, canRefresh => {
+    if (!canRefresh) return
     const element = body.value!
     element.addEventListener('touchstart', start, { passive: true })
     element.addEventListener('touchmove', move, { passive: false })

@@ -19,7 +19,8 @@ export interface Page {
   /** The gateway has refused to guests what the page is about. */
   forMembers?: boolean
   listeners: { [Name in keyof PageHooks]: Set<(payload: PageHooks[Name]) => void> }
-  refresh?: () => unknown
+  /** What a pull asks for anew, by the parts of the page that are there. */
+  refreshes: Set<() => unknown>
   /** Returns true when the page used the back press for itself. */
   backPress?: () => boolean | void
   share?: () => ShareRecord
@@ -52,6 +53,7 @@ function createPage(url: string): Page {
     title: route.title ?? '',
     opened: false,
     listeners: { tabTap: new Set<() => void>(), pageScroll: new Set<() => void>() },
+    refreshes: shallowReactive(new Set<() => unknown>()),
   })
 }
 
