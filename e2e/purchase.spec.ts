@@ -163,9 +163,18 @@ test('another address comes back to the same order', async ({ page, server }) =>
   await confirmOrder(page, server)
   await page.getByPlaceholder('给卖家留言').fill('给妈妈')
   await page.getByRole('button', { name: /林小满/ }).tap()
+  let answer = () => {}
+  await page.route(/calcFee3/, async route => {
+    await new Promise<void>(resolve => { answer = resolve })
+    await route.continue()
+  })
   await page.getByRole('button', { name: /平江路/ }).tap()
   await expect(page.getByRole('button', { name: /平江路/ })).toBeVisible()
   await expect(page.getByPlaceholder('给卖家留言')).toHaveValue('给妈妈')
+  // Nothing is ordered with the freight to the address before.
+  await expect(bar(page).getByRole('button')).toBeDisabled()
+  answer()
+  await expect(submit(page)).toBeEnabled()
 })
 
 test('a price that has changed meanwhile is shown before the order is made', async ({ page, server }) => {

@@ -11,7 +11,7 @@ const asked = ({ type, sign, supplierCode, importPlace, isSelfPick, goods }: Shi
 
 /** What the way to the shopper costs, asked for anew whenever the goods or the destination change. */
 export function useFreight(preview: Ref<OrderPreview | undefined>, destination: ReturnType<typeof useDestination>) {
-  const { deliveryType, addresses, stores, addressId, outOfRange } = destination
+  const { deliveryType, addresses, isAnswered, stores, addressId, outOfRange } = destination
   const freight = shallowRef<Freight>()
   const freightState = ref<'known' | 'asked' | 'failed'>('asked')
   /** The coupon that pays the freight; 0 for none. */
@@ -21,7 +21,7 @@ export function useFreight(preview: Ref<OrderPreview | undefined>, destination: 
   let newest = 0
   async function getFreight() {
     const isFetched = deliveryType.value === DELIVERY_TYPE.selfPick
-    if (!preview.value || !(isFetched ? stores : addresses).value) return
+    if (!preview.value || !(isFetched ? stores : isAnswered).value) return
     const call = ++newest
     if (outOfRange.value || isFetched && !addressId.value) return void (freightState.value = 'known')
     freightState.value = 'asked'
@@ -36,7 +36,7 @@ export function useFreight(preview: Ref<OrderPreview | undefined>, destination: 
       if (call === newest) freightState.value = 'failed'
     }
   }
-  watch([preview, deliveryType, addressId, addresses, stores, outOfRange], getFreight)
+  watch([preview, deliveryType, addressId, addresses, isAnswered, stores, outOfRange], getFreight)
 
   return { freight, freightState, getFreight, packageMail, packageMailId }
 }

@@ -83,7 +83,7 @@ export function useOrder(handOff: PreviewOrder) {
   if (wishes.value.length) {
     if (has('gatewayCart')) void getPreview()
     // Before 1.4 the preview depends on the address.
-    else watch(() => destination.addresses.value && String(destination.address.value?.id), getPreview)
+    else watch(() => destination.isAnswered.value && String(destination.address.value?.id), id => { if (id) void getPreview() })
   }
   return {
     ...destination, ...freight,

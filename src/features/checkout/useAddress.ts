@@ -13,6 +13,8 @@ export function useAddress() {
 
   /** `undefined` until the gateway has told them. */
   const addresses = computed(() => list.data)
+  /** What depends on the address goes on without one where the gateway can't tell them. */
+  const isAnswered = computed(() => !!(list.data || list.problem))
   const address = computed(() => {
     const { value: all = [] } = addresses
     // One that was picked and is gone now is asked for again: the order must not go elsewhere unnoticed.
@@ -22,5 +24,5 @@ export function useAddress() {
   /** What stands where the address should. */
   const noAddress = computed(() => addresses.value ? '点击设置地址' : list.problem ? '地址没有加载成功，点此选择' : '')
 
-  return { addresses, address, noAddress }
+  return { addresses, isAnswered, address, noAddress }
 }
