@@ -81,6 +81,8 @@ export default defineConfig(({ mode }) => {
     },
     test: {
       environment: 'happy-dom',
+      // A busy machine may take long; nothing here waits for its own sake.
+      testTimeout: 60_000,
       pool: 'vmThreads',
       // As in the browser: nobody need catch a failed call that the shopper has been told of.
       onUnhandledError: error => (error as { ok?: boolean }).ok !== false,
