@@ -85,13 +85,20 @@ test('a code is exchanged once, whatever stands in it', async ({ page, server: {
   await page.getByPlaceholder('请输入您的储值卡兑换码').fill('TEA/2026')
   await page.getByRole('button', { name: '确认充值' }).tap()
   await expect(page.getByRole('heading', { name: '10.5元礼品卡' })).toBeVisible()
+  const credit = page.getByRole('button', { name: '充值', exact: true })
+  // One try never arrives, the next is refused: nothing has been credited.
+  await page.route(/rechargeByCode/, route => route.abort(), { times: 1 })
+  await credit.tap()
+  await expect(page.getByText('网络请求错误')).toBeVisible()
+  shop.trouble('POST /api/market/valueCard/rechargeByCode', { code: '200500', message: '系统繁忙' }, 1)
+  await credit.tap()
+  await expect(page.getByText('系统繁忙')).toBeVisible()
   // The answer is lost, and the next try is told that the code was used.
   shop.trouble('GET /api/market/valueCard/verifyCode/{code}', { status: 503 })
   await page.route(/rechargeByCode/, async route => {
     await route.fetch()
     await route.abort()
   }, { times: 1 })
-  const credit = page.getByRole('button', { name: '充值', exact: true })
   await credit.dblclick()
   await expect(page.getByText('当前服务不可用')).toBeVisible()
   await credit.tap()

@@ -34,8 +34,8 @@ export function useGoodsPage() {
 
   /** The activity that these goods were shown under last; that of the address belongs to the goods of the address. */
   function knownActivity() {
-    if (String(goods.value?.id) === String(prodId.value)) return actId.value
-    return prodId.value === entry.prodId ? entry.actId : ''
+    if (has('gatewayActivity') && String(goods.value?.id) === String(prodId.value)) return actId.value
+    return String(prodId.value) === entry.prodId ? entry.actId : ''
   }
 
   let question = 0
