@@ -1,6 +1,5 @@
 import type { Id } from '@/lib/id'
 
-
 export interface ActivityRecord {
   id: Id
   name: string
