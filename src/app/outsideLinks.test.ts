@@ -61,3 +61,19 @@ test.each([
   vi.runAllTimers()
   expect(jumpTo).toHaveBeenCalledTimes(times)
 })
+
+test('two looks at once follow a link once', async () => {
+  let clipboard = 'wexley://product/detail?productId=9'
+  // The second answer comes when the first has been dealt with.
+  const waits = [0, 100]
+  vi.mocked(readClipboard).mockImplementation(async () => {
+    const seen = clipboard
+    await new Promise(resolve => setTimeout(resolve, waits.shift()))
+    return seen
+  })
+  vi.mocked(clearClipboard).mockImplementation(async () => { clipboard = '' })
+  void followClipboard()
+  void followClipboard()
+  await vi.runAllTimersAsync()
+  expect(jumpTo).toHaveBeenCalledTimes(1)
+})

@@ -52,8 +52,7 @@ export function openLaunchLink(link: string): boolean {
 /** What a phone that doesn't let it be taken off the clipboard still has there, and which has been read already. */
 let known: string | undefined
 
-/** Reads what a share page or another shopper put on the clipboard: the channel they come from, or a goods link. */
-export async function followClipboard() {
+async function look() {
   const text = await readClipboard()
   const channel = /chl=([^&]+)/.exec(text)?.[1]
   if (channel) {
@@ -66,4 +65,15 @@ export async function followClipboard() {
   known = text
   // What has been followed is taken off the clipboard: copied again, it is followed again.
   if (openLaunchLink(text)) await clearClipboard().then(() => { known = undefined }, () => {})
+}
+
+let looks = Promise.resolve()
+
+/**
+ * Reads what a share page or another shopper put on the clipboard: the channel they come from, or a goods link. One look
+ * waits for the other, as it would still see what that is taking off.
+ */
+export function followClipboard() {
+  looks = looks.then(look, look)
+  return looks
 }
