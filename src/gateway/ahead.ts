@@ -1,16 +1,20 @@
 import { early } from '@/lib/early'
+import { caller } from './caller'
 import { exchange, type Call } from './exchange'
 import { STORE_ROAD } from './roads'
 
 const sent = early('calls', () => new Map<string, ReturnType<typeof exchange>>())
 
-const nameOf = ({ endpoint, params }: Call) => endpoint + JSON.stringify(params)
+/** What one shopper is told is not for another. */
+const nameOf = ({ endpoint, params }: Call) => caller.token + endpoint + JSON.stringify(params)
 
-/** Sends a call before those who need its answer are there. The first to make the same call gets it. */
+/** Sends a call before those who need its answer are there. The first to make the same call gets it, if they come soon. */
 export function sendAhead(call: Call) {
+  const name = nameOf(call)
   const answer = exchange(call, STORE_ROAD)
   answer.catch(() => {})
-  sent.set(nameOf(call), answer)
+  sent.set(name, answer)
+  setTimeout(() => { if (sent.get(name) === answer) sent.delete(name) }, STORE_ROAD.timeout)
   return answer
 }
 

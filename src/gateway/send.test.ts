@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/lib/events'
+import { sendAhead } from './ahead'
 import { API_CODE } from './protocol'
 import { PAGE_ROAD, STORE_ROAD, type Road } from './roads'
 import { send } from './send'
@@ -124,4 +125,21 @@ test('the roads stamp their addresses against caches', async () => {
   expect(await address('GET /x', PAGE_ROAD)).toBe(`${own}&markingTimeTwo=1700000000000`)
   expect(await address('POST /x', PAGE_ROAD)).toBe(own)
   expect(await address('POST /x', STORE_ROAD)).toBe(`${own}&markingTime=1700000000000`)
+})
+
+test('an answer asked for ahead serves one call, of the same shopper, and not for long', async () => {
+  const call = { endpoint: 'GET /goods' } as const
+  const ask = async () => {
+    await send(call, STORE_ROAD)
+    return fetched.mock.calls.splice(0).length
+  }
+  answer(200, reply(API_CODE.success))
+  void sendAhead(call)
+  expect([await ask(), await ask()]).toEqual([1, 1])
+  void sendAhead(call)
+  vi.advanceTimersByTime(STORE_ROAD.timeout)
+  expect(await ask()).toBe(2)
+  void sendAhead(call)
+  void logIn({ token: 'T', merchantId: '5' })
+  expect(await ask()).toBe(2)
 })
