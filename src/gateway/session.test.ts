@@ -52,7 +52,7 @@ test('a login that only confirms who is there already changes nothing for pages'
   const off = appEvents.on('shopperChanged', heard)
   const member = { token: 't1', merchantId: '7' }
   await logIn(member)
-  await logIn({ ...member, userNickName: '小满' })
+  await logIn({ ...member, merchantId: '7$', userNickName: '小满' })
   expect(heard).toHaveBeenCalledTimes(1)
   await logIn({ token: 't2', merchantId: '8' })
   expect(heard).toHaveBeenCalledTimes(2)

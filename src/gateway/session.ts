@@ -53,8 +53,11 @@ function endPerson(kept: string[]) {
   appEvents.emit('personLeft')
 }
 
+/** The gateway tells one member with and without a "$". */
+const memberOf = (merchantId: Id) => String(merchantId).replace('$', '')
+
 /** For whom pages have asked the gateway; nobody while the shopper is a guest. */
-let served = state.token ? state.merchantId : undefined
+let served = state.token ? memberOf(state.merchantId) : undefined
 const forget = () => { served = undefined }
 appEvents.on('toLogin', forget)
 appEvents.on('loginOut', forget)
@@ -64,7 +67,7 @@ appEvents.on('loginOut', forget)
  * Whoever loads the shopper's record because of `loginSuccess` must not announce that record again.
  */
 export async function logIn(record: LoginRecord, { announce = true } = {}) {
-  const member = String(record.merchantId || session.merchantId).replace('$', '')
+  const member = memberOf(record.merchantId || session.merchantId)
   if (member) {
     if (![undefined, member].includes(storage.get(MEMBER))) endPerson(OF_VISIT)
     storage.set(MEMBER, member)
@@ -74,8 +77,8 @@ export async function logIn(record: LoginRecord, { announce = true } = {}) {
   await storage.setLater(appKey('KX_is_out_of_auth'), 'no')
   if (!announce) return
   appEvents.emit('loginSuccess', record)
-  if (served === state.merchantId) return
-  served = state.merchantId
+  if (served === member) return
+  served = member
   appEvents.emit('shopperChanged')
 }
 

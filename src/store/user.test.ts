@@ -51,6 +51,13 @@ test('a reload can be kept quiet', async () => {
   expect(announced).not.toHaveBeenCalled()
 })
 
+test('a record that comes when its login has run out logs nobody in', async () => {
+  const record = useUser().getUserInfo()
+  toLogin()
+  expect(await record).toBeUndefined()
+  expect([isLoggedIn(), useUser().storeUserInfo]).toEqual([false, {}])
+})
+
 test('who has not chosen a role is led to the choice', async () => {
   answers['/userCenter/api/userLoginInf'] = { ...record, isBusinessUser: '-1' }
   expect(await useUser().getUserInfo()).toBeUndefined()

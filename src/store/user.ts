@@ -59,6 +59,8 @@ export const useUser = shared(() => {
    */
   async function getUserInfo({ isSendSuccEmit = true } = {}): Promise<UserInfo | undefined> {
     const record = readRecord(await request('GET /userCenter/api/userLoginInf'))
+    // The login may have run out meanwhile.
+    if (!isLoggedIn()) return
     const needsRole = lacksRole(record) && currentPageRouter().pageUrl !== LOGIN
     if (!needsRole || has('membersWithoutRole')) {
       const { token: _, merchantIdcard: __, ...harmless } = record
