@@ -20,6 +20,16 @@ test('a table is reserved through the form of a merchant’s page, once', async 
   await expect(page.getByText('到店时间：周六上午')).toBeVisible()
 })
 
+test.describe('a guest', () => {
+  test.use({ member: '' })
+
+  test('is asked to log in by the button of the form', async ({ page }) => {
+    await openForm(page, 403)
+    await page.getByRole('button', { name: '预约到店', exact: true }).tap()
+    await expect(page.getByRole('button', { name: '去登录' })).toBeVisible()
+  })
+})
+
 test('goods are reserved by who can read the picture code, and the form’s link follows', async ({ page, server }) => {
   await openForm(page, 404)
   // Nothing is chosen for the shopper.

@@ -105,7 +105,7 @@ interface Reservation {
   smsCodeKey?: string
 }
 
-interface ReservationState { state: number, notice: 0 | 1, hasOrder: boolean, startTime?: string, currentTime?: string }
+export interface ReservationState { state: number, notice: 0 | 1, hasOrder: boolean, startTime?: string, currentTime?: string }
 
 /** Whether the shopper may book through a form, and how the booking stands. */
 export const appointCheckGoodsOrderActions = action<Reservation, { result: ReservationState }>(
