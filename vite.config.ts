@@ -52,8 +52,10 @@ const opening = (tenant: Tenant, settings: Pick<UserConfig, 'define' | 'resolve'
       }) as Rollup.RollupOutput
       const script = code.trim().replaceAll('</', '<\\/')
       const policy = policyOf(tenant, script)
-      return html.replace(/<meta charset.*>/, charset =>
-        `${charset}\n    <meta http-equiv="Content-Security-Policy" content="${policy}">\n    <script>${script}</script>`)
+      return html
+        .replace(/<meta charset.*>/, charset => `${charset}\n    <meta http-equiv="Content-Security-Policy" content="${policy}">`)
+        // A script behind a style sheet would wait for it; one before the app's would hold that up.
+        .replace('<link rel="stylesheet"', link => `<script>${script}</script>\n    ${link}`)
     },
   },
 })
