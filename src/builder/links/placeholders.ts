@@ -13,7 +13,7 @@ const isOwnHost = (link: string) => Object.values(tenant.profile).some(value => 
  */
 export function fillPlaceholders(link: string, fromMerchant: boolean): string {
   const fields = identity()
-  const keepsSecrets = /^http:/i.test(link) || !fromMerchant && !isOwnHost(link)
+  const keepsSecrets = webUrl(link)?.protocol === 'http:' || !fromMerchant && !isOwnHost(link)
   return link.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
     const value = keepsSecrets && SECRETS.includes(name) ? undefined : fields[name]
     return value === undefined ? placeholder : encodeURIComponent(value)

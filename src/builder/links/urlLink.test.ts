@@ -76,6 +76,7 @@ test('the login goes to the tenant’s own hosts, elsewhere only with the mercha
     opens(host, true, filled(host))
   }
   opens('http://shop.example', true, filled('http://shop.example', '{token}'))
+  opens(' http://blank.example', true, filled('http://blank.example', '{token}'))
 })
 
 test('a page of the app can’t pass the login on', () => {

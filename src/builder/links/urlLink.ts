@@ -24,7 +24,9 @@ function openAddress(link: string) {
  * Opens a link in whatever form it came: a page of the app, of its shared web app or of the tenant's web shop, or any
  * web address. Links that the merchant set up go through `handleMultiRoleLink`, which trusts them with the login.
  */
-export function urlLink(link: string, { fromMerchant = false } = {}) {
+export function urlLink(written: string, { fromMerchant = false } = {}) {
+  // Whoever pastes an address often brings a blank along.
+  const link = written?.trim()
   if (!link) return
   // What a page of the app is opened with may lead on to anybody: only the address that is opened here gets filled.
   const place = findPlace(link)
