@@ -111,7 +111,7 @@ export const listGoodsByGroupAction = action<Paging & { groupId: Id, sortType?: 
 /** The names of goods groups, by id. */
 export const getGroupByConditionAction = action<{ queryIds: string, componentId: Id }, { data: Record<string, string> }>(
   'GET /api/shop/getGroupByCondition/{queryIds}',
-  { entry: 'getGroupByCondition', key: ['componentId'], guest: true },
+  { guest: true, holds: { data: {} } },
 )
 
 interface GroupBuyGoods {
