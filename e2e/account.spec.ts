@@ -180,7 +180,9 @@ test.describe('a login runs out', () => {
 
   for (const [who, mobile, name] of [['another member finds nothing of the one before', '13600136000', ''], ['the same member finds all as it was', '13800138000', '小满的妈妈']] as const) {
     test(who, async ({ page, server }) => {
-      await page.goto('/#/pages/address/address-edit')
+      await page.goto('/#/pages/distribution-sale/exclusive-info')
+      await page.getByPlaceholder('输入自我介绍').fill('小满的妈妈')
+      await page.evaluate(() => { location.hash = '#/pages/address/address-edit' })
       await page.getByPlaceholder('请输入用户名').fill('小满的妈妈')
       memberOf(server).token = 'another'
       await page.evaluate(() => { location.hash = '#/pages/store-order/order-list-tab' })
@@ -189,6 +191,8 @@ test.describe('a login runs out', () => {
       await expect(page).toHaveURL(/order-list-tab$/)
       await page.goBack()
       await expect(page.getByPlaceholder('请输入用户名')).toHaveValue(name)
+      await page.goBack()
+      await expect(page.getByPlaceholder('输入自我介绍')).toHaveValue(name)
     })
   }
 })
