@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { ref } from 'vue'
+import { nextTick, ref } from 'vue'
 import type { PackageRecord } from './api'
 import { usePackageChoice } from './choice'
 
@@ -11,7 +11,7 @@ function open(buyLimit: string) {
     actName: '', mainImg: '', buyLimit, mostThrift: 0, mainProdId: 1,
     actProdList: [goods(1, sku(1, 11, 900)), goods(2, sku(2, 21, 800), sku(2, 22, 700)), goods(3, sku(3, 31, 600))],
   })
-  return usePackageChoice(record)
+  return { record, ...usePackageChoice(record) }
 }
 
 it('starts with the main goods, whose only choice is made', () => {
@@ -27,6 +27,15 @@ it('is enough once as many are chosen, each with what exactly', () => {
   takeSku(sku(2, 22, 700))
   expect([isOpen.value, isEnough.value, total.value]).toEqual([false, true, 1600])
   expect(lines.value).toMatchObject([{ skuId: 11, num: 1 }, { skuId: 22, actList: [{ actId: 6, actType: 19 }] }])
+})
+
+it('keeps what has been chosen when the package comes anew, as after a login', async () => {
+  const { record, choices, takeSku, lines } = open('2')
+  choices.value[1]!.isChosen = true
+  takeSku(sku(2, 22, 700))
+  record.value = { ...record.value }
+  await nextTick()
+  expect(lines.value.map(({ skuId }) => skuId)).toEqual([11, 22])
 })
 
 it('takes all goods of a package that needs them all', () => {

@@ -18,12 +18,15 @@ export function usePackageChoice(record: Ref<PackageRecord | undefined>) {
 
   const withSku = ({ price }: PackageGoods, sku: PackageSku) => ({ sku, price: sku.sellPriceOld ?? price, actPrice: sku.sellPrice })
 
+  /** Shows the goods of a package. What the shopper has chosen of them stays when they come anew. */
   function start({ actProdList, mainProdId }: PackageRecord) {
     const isWhole = has('wholePackages') && least.value >= actProdList.length
     choices.value = actProdList.map(goods => {
       const isFixed = isWhole || goods.prodId === mainProdId
       const [only, ...others] = goods.skuList ?? []
-      return { ...goods, isFixed, isChosen: isFixed, ...isFixed && only && !others.length && only.stock > 0 && withSku(goods, only) }
+      const before = choices.value.find(({ prodId }) => prodId === goods.prodId)
+      const sku = before?.sku ?? (isFixed && !others.length && only && only.stock > 0 ? only : undefined)
+      return { ...goods, isFixed, isChosen: isFixed || !!before?.isChosen, ...sku && withSku(goods, sku) }
     })
   }
   watch(record, answer => { if (answer) start(answer) }, { immediate: true })
