@@ -1,4 +1,4 @@
-import { isRecord, readJson } from '@/lib/json'
+import { isRecord, parseByPlace, readJson } from '@/lib/json'
 import type { ConfiguredLink } from './links/configuredLink'
 
 /** The kinds of widgets that merchants build their pages from. */
@@ -120,6 +120,7 @@ const readWidgets = (list: unknown): WidgetEntry[] => (Array.isArray(list) ? lis
 
 /** Reads the JSON of a page. A broken one makes an empty page. */
 export function readPageJson(text: string | undefined): PageJson {
-  const json = readJson<unknown>(text, {})
+  // Items find their links by their place.
+  const json = readJson<unknown>(text, {}, parseByPlace)
   return isRecord(json) ? { ...json, componentList: readWidgets(json.componentList) } : {}
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { WIDGET_TYPE, type PageJson } from '../format'
+import { readPageJson, WIDGET_TYPE, type PageJson } from '../format'
 import { findLink } from './widgetLink'
 
 const [a, b, c] = [{ definedUrl: 'a' }, { definedUrl: 'b' }, { definedUrl: 'c' }]
@@ -32,4 +32,12 @@ test.each([
 
 test('the second kind of form has its link in a table of its own', () => {
   expect(findLink(page, { id: 'second', type: WIDGET_TYPE.reservationForm2 }, {})).toEqual(c)
+})
+
+test.each([
+  ['a list', [null, b]],
+  ['text', JSON.stringify([null, b])],
+])('an item that leads nowhere keeps its place among links saved as %s', (_, oemPictureNavDetails) => {
+  const saved = readPageJson(JSON.stringify({ rotationChart: { w: { oemPictureNavDetails } } }))
+  expect([0, 1].map(index => findLink(saved, { id: 'w', type: WIDGET_TYPE.banner }, { index }))).toEqual([undefined, b])
 })

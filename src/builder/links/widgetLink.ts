@@ -1,5 +1,5 @@
 import { appEvents } from '@/lib/events'
-import { unpack } from '@/lib/json'
+import { parseByPlace, unpack } from '@/lib/json'
 import { toast } from '@/platform/toast'
 import { creditWidget } from '@/statistics'
 import { WIDGET_TYPE, type LinkLists, type PageJson, type WidgetEntry } from '../format'
@@ -7,7 +7,7 @@ import type { CartGoods, WidgetTap } from '../registry'
 import { handleMultiRoleLink } from './configuredLink'
 
 const listLink = (lists: LinkLists | undefined, id: string, index: number) =>
-  (unpack(lists?.[id]?.oemPictureNavDetails) as unknown[] | undefined)?.[index]
+  (unpack(lists?.[id]?.oemPictureNavDetails, parseByPlace) as unknown[] | undefined)?.[index]
 
 function formLink({ appointForm, appointForm2 }: PageJson, id: string) {
   const form = unpack((appointForm?.[id] ?? appointForm2?.[id])?.formItem)
