@@ -23,7 +23,7 @@ async function open(browser: Browser, url: string, count: number) {
   await page.route(/getShopPageById/, route => route.fulfill({ json: answer }))
   await page.addInitScript(NOTE_FIRST_WIDGET)
   await page.goto(`${url}/#/pages/decorate/basic?id=1`)
-  await page.waitForFunction('window.firstWidget')
+  await page.waitForFunction(() => 'firstWidget' in window)
   return page
 }
 
