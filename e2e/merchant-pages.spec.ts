@@ -115,7 +115,8 @@ test('a login in the middle of a page fetches it again and leaves it where it wa
   await page.goto('/')
   await page.getByRole('heading', { name: '猜你喜欢' }).scrollIntoViewIfNeeded()
   const cart = page.getByRole('button', { name: '加入购物车' }).last()
-  await cart.scrollIntoViewIfNeeded()
+  // Rows give way to others while the list grows.
+  await expect(() => cart.scrollIntoViewIfNeeded({ timeout: 1000 })).toPass()
   await page.waitForTimeout(1100)
   const place = () => page.locator('main').first().evaluate(main => main.scrollTop)
   await cart.tap()
