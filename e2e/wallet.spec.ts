@@ -136,4 +136,10 @@ test('who is not certified proves their name before binding an account', async (
   await page.getByRole('button', { name: '确认绑定' }).tap()
   await expect(page.getByText('支付宝（林小满 ）')).toBeVisible()
   expect(member.alipays).toMatchObject([{ accountInfo: 'lin@shop.example', accountName: '林小满' }])
+
+  // To change it starts with what the gateway has, whatever account a link would like to see there.
+  await page.getByRole('button', { name: '编辑' }).tap()
+  await expect(page.getByPlaceholder('请输入支付宝账户')).toHaveValue('lin@shop.example')
+  await page.goto(`${page.url()}&no=thief%40elsewhere.example`)
+  await expect(page.getByPlaceholder('请输入支付宝账户').last()).toHaveValue('lin@shop.example')
 })
