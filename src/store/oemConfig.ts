@@ -76,7 +76,7 @@ export const useOemConfig = shared(() => {
   }
 
   // The tenant may set up its shop differently for each shopper.
-  appEvents.on('shopperChanged', () => void getOemConfig().catch(() => {}))
+  for (const change of ['shopperChanged', 'loginOut'] as const) appEvents.on(change, () => void getOemConfig().catch(() => {}))
 
   async function getUDeskCommonConfigData() {
     const answer: ServiceConfig = await request('GET /api/udesk/getUdeskConfig')

@@ -39,10 +39,13 @@ test('the record is in place when the login is announced, and is stored without 
   expect(tabBarState.badges[tenant.tabBar.at(-1)!.path]).toBe('')
 })
 
-test('the shop is set up anew when somebody else logs in', async () => {
+test('the shop is set up anew when somebody else logs in, and for the guest after a logout', async () => {
   const config = useOemConfig()
   await logIn({ token: 't3', merchantId: '8' })
   await vi.waitFor(() => expect(config.storeOemConfig).toEqual({ model: 2, shareColor: '#fff' }))
+  answers['/oem/getOemConfigMap.do'] = { data: { shopConfig: { model: 1 } } }
+  logOut()
+  await vi.waitFor(() => expect(config.storeOemConfig).toEqual({ model: 1 }))
 })
 
 test('a reload can be kept quiet', async () => {
