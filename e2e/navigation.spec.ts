@@ -1,5 +1,5 @@
 import { expect, test } from './shop'
-import { drag } from './touch'
+import { boxOf, drag } from './touch'
 
 test('the launch page leads to the home tab, and tabs switch', async ({ page }) => {
   await page.goto('/')
@@ -62,7 +62,9 @@ test('whoever has read on in a web page finds the app as it was, and the way bac
     await expect(link).not.toHaveAttribute('href', before!)
   }
   await page.getByRole('button', { name: '返回' }).tap()
-  await page.getByRole('button', { name: '搜樱桃' }).tap()
+  const search = page.getByRole('button', { name: '搜樱桃' })
+  await boxOf(search)
+  await search.tap()
   await expect(page).toHaveURL(/search$/)
   await page.goBack()
   await expect(page).toHaveURL(/index\/index$/)
