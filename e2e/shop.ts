@@ -1,5 +1,6 @@
 import { test as base } from '@playwright/test'
 import { serve } from '../sandbox/server'
+import { tapAtRest } from './touch'
 
 export type Server = Awaited<ReturnType<typeof serve>>
 
@@ -17,6 +18,10 @@ export const test = base.extend<{ dist: string, appCode: string, member: string,
       localStorage.setItem(`${appCode}_KX_merchantId`, JSON.stringify(`10${member}`))
     }, [appCode, member])
     await use(context)
+  },
+  page: async ({ page }, use) => {
+    tapAtRest(page)
+    await use(page)
   },
   server: async ({ dist }, use) => {
     const server = await serve(dist, 0)

@@ -3,10 +3,25 @@ import type { Locator, Page } from '@playwright/test'
 type Point = [x: number, y: number]
 
 /** Nothing slides any more. A person waits for that, as a finger on its way would miss. */
-const rest = (page: Page) => page.waitForFunction(() =>
+const rest = (page: Page, timeout?: number) => page.waitForFunction(() =>
   !document.querySelector('[class*="-enter-active"], [class*="-leave-active"]')
   && document.getAnimations().every(({ playState, timeline, effect }) =>
-    playState !== 'running' || timeline !== document.timeline || effect!.getComputedTiming().endTime === Infinity))
+    playState !== 'running' || timeline !== document.timeline || effect!.getComputedTiming().endTime === Infinity), undefined, { timeout })
+
+/** From here on every tap of a test waits for that. */
+export function tapAtRest(page: Page) {
+  const locators = Object.getPrototypeOf(page.locator('html')) as Locator & { waits?: boolean }
+  if (locators.waits) return
+  const { tap } = locators
+  Object.assign(locators, {
+    waits: true,
+    async tap(this: Locator, ...how: Parameters<typeof tap>) {
+      // Something may move for as long as it is there, as a launch picture does.
+      await rest(this.page(), 1000).catch(() => {})
+      return tap.apply(this, how)
+    },
+  })
+}
 
 /** Where something is once it has come to rest. */
 export async function boxOf(thing: Locator) {
