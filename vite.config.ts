@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
-import { build, type Plugin, type Rollup, type UserConfig } from 'vite'
+import type { Plugin, Rollup } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 import { icons } from './icons/plugin.ts'
@@ -19,57 +19,35 @@ const chunks = [
   { name: 'goods', test: /GoodsDetail\.vue/, priority: 1 },
 ]
 
-/** What the first lines call comes together with them. */
-const appAhead: Plugin = {
-  name: 'app-ahead',
-  transformIndexHtml: {
-    order: 'post',
-    handler(_html, { bundle = {} }) {
-      const app = Object.values(bundle).find(chunk => chunk.type === 'chunk' && chunk.name === 'app') as Rollup.OutputChunk | undefined
-      const link = (rel: string) => (file: string) =>
-        ({ tag: 'link', injectTo: 'head' as const, attrs: { rel, crossorigin: true, href: `./${file}` } })
-      return app && [
-        ...[app.fileName, ...app.imports].map(link('modulepreload')),
-        ...[...app.viteMetadata!.importedCss].map(link('stylesheet')),
-      ]
-    },
-  },
-}
-
-/**
- * What stands in a build's page itself: what it may load, and the lines that ask for its content before any script is here.
- * Hot reload brings scripts and styles in ways that the policy wouldn't let through.
- */
-const opening = (tenant: Tenant, settings: Pick<UserConfig, 'define' | 'resolve'>): Plugin => ({
+/** What a build's page says itself: what it may load, and what the first lines will call for, so that it comes together with them. */
+const opening = (tenant: Tenant): Plugin => ({
   name: 'opening',
+  // Hot reload brings scripts and styles in ways that the policy wouldn't let through.
   apply: 'build',
   transformIndexHtml: {
     order: 'post',
-    async handler(html) {
-      const { output: [{ code }] } = await build({
-        ...settings, configFile: false, logLevel: 'error',
-        build: { target, write: false, rolldownOptions: { input: 'src/ahead.ts', output: { format: 'iife' } } },
-      }) as Rollup.RollupOutput
-      const script = code.trim().replaceAll('</', '<\\/')
-      const policy = policyOf(tenant, script)
-      return html
-        .replace(/<meta charset.*>/, charset => `${charset}\n    <meta http-equiv="Content-Security-Policy" content="${policy}">`)
-        // A script behind a style sheet would wait for it; one before the app's would hold that up.
-        .replace('<link rel="stylesheet"', link => `<script>${script}</script>\n    ${link}`)
+    handler(html, { bundle = {} }) {
+      const app = Object.values(bundle).find(chunk => chunk.type === 'chunk' && chunk.name === 'app') as Rollup.OutputChunk
+      const link = (rel: string) => (file: string) =>
+        ({ tag: 'link', injectTo: 'head' as const, attrs: { rel, crossorigin: true, href: `./${file}` } })
+      return {
+        html: html.replace(/<meta charset.*>/, charset => `${charset}\n    <meta http-equiv="Content-Security-Policy" content="${policyOf(tenant)}">`),
+        tags: [
+          ...[app.fileName, ...app.imports].filter(file => !html.includes(file)).map(link('modulepreload')),
+          ...[...app.viteMetadata!.importedCss].map(link('stylesheet')),
+        ],
+      }
     },
   },
 })
 
 export default defineConfig(({ mode }) => {
   const { phone, ...tenant } = readTenant(process.env.TENANT ?? 'demo')
-  const settings = {
+  return {
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(phone?.VERSION ?? app.version), __STAND_INS__: tenant.deployment.STAND_INS },
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  }
-  return {
-    ...settings,
     base: './',
-    plugins: [vue({ features: { optionsAPI: false } }), icons(), appAhead, opening(tenant, settings)],
+    plugins: [vue({ features: { optionsAPI: false } }), icons(), opening(tenant)],
     css: { postcss },
     build: {
       target,

@@ -10,11 +10,10 @@ import { inTurn, median, openPhone, ratio } from './phone'
 
 const RUNS = 9
 
-/** When the largest piece of content was painted, and the script that had come by then, that in the page itself included. */
+/** When the largest piece of content was painted, and the script that had come by then. */
 const CONTENT = `new Promise(resolve => new PerformanceObserver(list => {
   const time = list.getEntries().at(-1).startTime
-  const scripts = ['navigation', 'resource'].flatMap(type => performance.getEntriesByType(type))
-    .filter(entry => /(js|\\/)$/.test(entry.name) && entry.responseEnd < time)
+  const scripts = performance.getEntriesByType('resource').filter(entry => entry.name.endsWith('.js') && entry.responseEnd < time)
   resolve({ time, script: scripts.reduce((sum, entry) => sum + entry.encodedBodySize, 0) })
 }).observe({ type: 'largest-contentful-paint', buffered: true }))`
 
@@ -54,7 +53,7 @@ async function writeStaticPage(browser: Browser, url: string) {
   const html = await page.evaluate(() => {
     const styles = [...document.styleSheets].flatMap(sheet => [...sheet.cssRules].map(rule => rule.cssText)).join('\n')
     const copy = document.documentElement.cloneNode(true) as HTMLElement
-    copy.querySelectorAll('script, link, style, [role=dialog]').forEach(node => node.remove())
+    copy.querySelectorAll('script, link, style, meta[http-equiv], [role=dialog]').forEach(node => node.remove())
     // The banner stands at its first slide.
     const slide = copy.querySelector('img.first')!.closest('.track > *')!
     slide.parentElement!.replaceChildren(slide)

@@ -1,5 +1,4 @@
-// These lines stand in the page itself: they ask for what it begins with while the app's scripts are still on their way.
-import './lib/older'
+// Asks for what the first page begins with while the app itself is still on its way.
 import { readPageJson, WIDGET_TYPE } from './builder/format'
 import { SPECIAL_PAGE, specialPageCall } from './builder/specialPages'
 import type { Picture } from './builder/widgets/picture'

@@ -1,4 +1,5 @@
 import './lib/older'
+import './ahead'
 import { GOODS_PAGE } from './features/catalogue/entry'
 
 // The page that an address names comes together with the app.

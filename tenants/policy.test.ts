@@ -10,8 +10,8 @@ it.each([
   ['http://localhost:5173', 'https: http:'],
 ])('a build calls the hosts of its tenant alone, here %s, and runs nobody’s scripts but its own', (origin, anybody) => {
   const tenant = checkTenant(JSON.parse(readFileSync(new URL('./demo.json', import.meta.url), 'utf8')))
-  const policy = policyOf(JSON.parse(JSON.stringify(tenant).replaceAll('{origin}', origin)), '')
-  expect(policy).toContain("; script-src 'self' capacitor://localhost 'sha256-47DEQpj8HBSa+/TImW+5JCeuQeRkm5NMpJWZG3hSuFU='; ")
+  const policy = policyOf(JSON.parse(JSON.stringify(tenant).replaceAll('{origin}', origin)))
+  expect(policy).toContain("; script-src 'self' capacitor://localhost; ")
   expect(policy).toContain(`; connect-src 'self' capacitor://localhost ${origin} https://pictures.shop.example data: blob:; `)
   expect(policy).toContain(`; img-src 'self' capacitor://localhost ${anybody} data: blob:; `)
 })

@@ -1,15 +1,13 @@
-import { createHash } from 'node:crypto'
 import type { Tenant } from './read.ts'
 
 /** Where an iPhone's package has the app. */
 const OWN = "'self' capacitor://localhost"
 
 /**
- * What a build may load and whom it may call, as its page tells the browser. Scripts come from the build alone, but for
- * the one that stands in the page, so that no text from outside can bring one; pictures, videos and framed pages may be
- * anybody's.
+ * What a build may load and whom it may call, as its page tells the browser. Scripts come from the build alone, so
+ * that no text from outside can bring one; pictures, videos and framed pages may be anybody's.
  */
-export function policyOf({ profile, deployment }: Tenant, script: string): string {
+export function policyOf({ profile, deployment }: Tenant): string {
   const { API_HOST, APPOINT_API_HOST, STATISTICS_API_HOST, IMAGE_CDN, SHARE_HOST_ORIGIN } = profile
   const named = [API_HOST, APPOINT_API_HOST, STATISTICS_API_HOST, IMAGE_CDN, SHARE_HOST_ORIGIN, ...Object.values(deployment.TEST_ENVS), `https://${deployment.OBJECT_STORAGE_HOST}`]
   const hosts = [...new Set(named.flatMap(address => /^https?:\/\/[^/]+/.exec(address) ?? []))]
@@ -17,7 +15,7 @@ export function policyOf({ profile, deployment }: Tenant, script: string): strin
   const anybody = API_HOST.startsWith('http:') ? 'https: http:' : 'https:'
   return Object.entries({
     'default-src': "'none'",
-    'script-src': `${OWN} 'sha256-${createHash('sha256').update(script).digest('base64')}'`,
+    'script-src': OWN,
     'style-src': OWN,
     // Merchants' texts have colours and sizes of their own.
     'style-src-attr': "'unsafe-inline'",

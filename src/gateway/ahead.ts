@@ -1,9 +1,8 @@
-import { early } from '@/lib/early'
 import { caller } from './caller'
 import { exchange, type Call } from './exchange'
 import { STORE_ROAD } from './roads'
 
-const sent = early('calls', () => new Map<string, ReturnType<typeof exchange>>())
+const sent = new Map<string, ReturnType<typeof exchange>>()
 
 /** What one shopper is told is not for another. */
 const nameOf = ({ endpoint, params }: Call) => caller.token + endpoint + JSON.stringify(params)

@@ -1,11 +1,10 @@
-import { early } from '@/lib/early'
 import { storage } from '@/platform/storage'
 
 const KEY = 'pictureShapes'
 const MOST = 300
 
 /** Width by height of pictures that came before, so that they have their room when they come again. */
-const shapes = early('shapes', () => new Map<string, number>(storage.get<[string, number][]>(KEY)))
+const shapes = new Map<string, number>(storage.get<[string, number][]>(KEY))
 let writing: ReturnType<typeof setTimeout> | undefined
 
 export const shapeOf = (address?: string) => shapes.get(address ?? '')
