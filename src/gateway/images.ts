@@ -29,4 +29,4 @@ export function imageUrl(url: string | null | undefined, size: Size): string {
 
 /** The address of a picture that a page begins with, as wide as the app's column. It is the same before the page stands. */
 export const leadPicture = (url: string | undefined) =>
-  imageUrl(url, { width: Math.ceil(Math.min(innerWidth, 430) * devicePixelRatio / 100) * 100 })
+  imageUrl(url, { width: Math.ceil(Math.min(screen.width, 430) * devicePixelRatio / 100) * 100 })
