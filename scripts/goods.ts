@@ -21,20 +21,22 @@ async function openList(browser: Browser, url: string) {
   return page
 }
 
-/** Milliseconds from the tap to the goods' name, without the time that the gateway and the line took. */
+/** Milliseconds from the tap until the goods' name is on the screen, without the time that the gateway and the line took. */
 const tapGoods = (page: Page) => page.evaluate<number>(`new Promise(resolve => {
   const card = document.querySelector('.goods-card .name')
   const tap = performance.now()
   card.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
   card.click()
   new MutationObserver((_, observer) => {
-    if (!document.querySelector('.goods-title')) return
+    const name = document.querySelector('.goods-title h2')
+    if (!name) return
     observer.disconnect()
-    requestAnimationFrame(() => setTimeout(() => {
-      const [call] = performance.getEntriesByType('resource').filter(({ name, startTime }) => startTime > tap && name.includes('getNewPithyProductInfo'))
-      resolve(performance.now() - tap - call.duration)
-    }))
+    name.setAttribute('elementtiming', 'name')
   }).observe(document, { childList: true, subtree: true })
+  new PerformanceObserver(list => {
+    const [call] = performance.getEntriesByType('resource').filter(({ name, startTime }) => startTime > tap && name.includes('getNewPithyProductInfo'))
+    resolve(list.getEntries()[0].renderTime - tap - call.duration)
+  }).observe({ type: 'element' })
 })`)
 
 export async function measureGoods(browser: Browser, url: string) {
@@ -43,7 +45,7 @@ export async function measureGoods(browser: Browser, url: string) {
   const size = await page.evaluate(() => document.querySelectorAll('*').length)
   await page.close()
   const times = []
-  for (let run = 0; run < 3; run++) {
+  for (let run = 0; run < 5; run++) {
     const list = await openList(browser, url)
     times.push(await tapGoods(list))
     await list.close()

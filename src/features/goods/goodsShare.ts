@@ -1,6 +1,7 @@
 import { computed, shallowRef, watch } from 'vue'
 import { sharesMiniProgram } from '@/features/sharing'
 import { identity } from '@/gateway'
+import { afterPaint } from '@/lib/afterPaint'
 import { centToYuan } from '@/lib/money'
 import { onShare } from '@/navigation'
 import { setClipboard } from '@/platform/clipboard'
@@ -19,8 +20,8 @@ export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMember
   const user = useUser()
 
   const channel = shallowRef<Pick<Sharing, 'channelCode' | 'isChannelUser'>>({})
-  watch(() => has('shareChannel') && (goods.value?.prodCode || goods.value?.name), async name => {
-    if (name) channel.value = await getChannelCode(name)
+  watch(() => has('shareChannel') && (goods.value?.prodCode || goods.value?.name), name => {
+    if (name) afterPaint(async () => { channel.value = await getChannelCode(name) })
   })
 
   const sharing = computed((): Sharing => ({
