@@ -55,7 +55,7 @@ test('goods are reserved by who can read the picture code, and the form’s link
   await expect(page.getByText('取消预约成功')).toBeVisible()
 })
 
-test('a draw opens on time; who registers invites friends, whose help gives both a code', async ({ page, server, browser }) => {
+test('a draw opens on time; who registers invites friends, whose help gives both a code', async ({ page, server, openPhone }) => {
   await page.clock.install()
   server.shop.reservations.openings.set(603, Date.now() + 3_600_000)
   await openForm(page, 405)
@@ -73,8 +73,7 @@ test('a draw opens on time; who registers invites friends, whose help gives both
   const [own] = server.shop.reservations.of('86001')
   expect(own).toMatchObject({ goodsId: 9014, formType: 3, addressId: 1 })
 
-  const friend = await browser.newPage({ baseURL: server.url, viewport: { width: 375, height: 812 }, hasTouch: true })
-  await friend.addInitScript(() => localStorage.setItem('1000011_KX_token', '"login-of-86002"'))
+  const friend = await openPhone('86002')
   // As the shared card names the page.
   await friend.goto(`/#/pages/user-defined/user-defined?id=405&shareUserId=1086001&orderId=${own!.id}`)
   await friend.getByRole('button', { name: '助力好友' }).tap()
@@ -83,7 +82,6 @@ test('a draw opens on time; who registers invites friends, whose help gives both
   await expect(friend.getByRole('button', { name: '待激活' })).toBeVisible()
   await friend.reload()
   await expect(friend.getByText('你已助力过该活动')).toBeVisible()
-  await friend.close()
 
   await page.goto('/#/pages/belong-to-mine/tipGoods/invitaList?appontId=603')
   await expect(page.getByText(/抽签码：/)).toHaveCount(2)

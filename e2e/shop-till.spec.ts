@@ -2,18 +2,12 @@ import { expect, test } from './shop'
 
 test.use({ member: '86001' })
 
-const asMember = ({ member, merchant }: { member: string, merchant: string }) => {
-  localStorage.setItem('1000011_KX_token', JSON.stringify(member))
-  localStorage.setItem('1000011_KX_merchantId', JSON.stringify(merchant))
-}
-
-test('a clerk scans the pay code of a customer, who pays from the balance', async ({ page, context, server: { shop } }) => {
+test('a clerk scans the pay code of a customer, who pays from the balance', async ({ page, openPhone, server: { shop } }) => {
   const answer = page.waitForResponse(/saveOfflinePayQrcode/)
   await page.goto('/#/pages/under-cashier/UnderCashierPayCode')
   const { qrcodeId } = (await (await answer).json()).REP_BODY.qrcode
 
-  const clerk = await context.newPage()
-  await clerk.addInitScript(asMember, { member: 'login-of-86002', merchant: '1086002' })
+  const clerk = await openPhone('86002')
   await clerk.goto('/#/pages/under-cashier/UnderCashierBusiness')
   await clerk.getByRole('button', { name: '扫一扫收款' }).tap()
   await clerk.getByPlaceholder('请输入收款金额').fill('12.509')
@@ -41,9 +35,8 @@ test('a clerk scans the pay code of a customer, who pays from the balance', asyn
   await expect(page).toHaveURL(/user-center$/)
 })
 
-test('a customer scans the code of a clerk, who sees who pays and when it is done', async ({ page, context, server: { shop } }) => {
-  const clerk = await context.newPage()
-  await clerk.addInitScript(asMember, { member: 'login-of-86002', merchant: '1086002' })
+test('a customer scans the code of a clerk, who sees who pays and when it is done', async ({ page, openPhone, server: { shop } }) => {
+  const clerk = await openPhone('86002')
   await clerk.goto('/#/pages/under-cashier/UnderCashierBusinessSetPayWay')
   await clerk.getByPlaceholder('请输入收款金额').fill('8')
   await clerk.getByText('虚拟钱包支付').tap()

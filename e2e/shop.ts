@@ -1,11 +1,16 @@
-import { test as base } from '@playwright/test'
+import { test as base, type BrowserContext, type Page } from '@playwright/test'
 import { serve } from '../sandbox/server'
 import { tapAtRest } from './touch'
 
 export type Server = Awaited<ReturnType<typeof serve>>
 
+const logIn = (phone: BrowserContext, appCode: string, member: string) => phone.addInitScript(([appCode, member]) => {
+  localStorage.setItem(`${appCode}_KX_token`, JSON.stringify(`login-of-${member}`))
+  localStorage.setItem(`${appCode}_KX_merchantId`, JSON.stringify(`10${member}`))
+}, [appCode, member])
+
 /** Each test gets the built app on a fresh demo shop of its own: `shop` is the gateway's side, `/` the app. */
-export const test = base.extend<{ dist: string, appCode: string, member: string, server: Server }>({
+export const test = base.extend<{ dist: string, appCode: string, member: string, server: Server, openPhone: (member?: string) => Promise<Page> }>({
   /** `dist-gallery` has the kit's gallery, which a tenant's build leaves out. */
   dist: ['dist', { option: true }],
   /** What the tenant's stored keys begin with. */
@@ -13,15 +18,25 @@ export const test = base.extend<{ dist: string, appCode: string, member: string,
   /** The id of a member who has logged in before; the demo member's is 86001. */
   member: ['', { option: true }],
   context: async ({ context, appCode, member }, use) => {
-    if (member) await context.addInitScript(([appCode, member]) => {
-      localStorage.setItem(`${appCode}_KX_token`, JSON.stringify(`login-of-${member}`))
-      localStorage.setItem(`${appCode}_KX_merchantId`, JSON.stringify(`10${member}`))
-    }, [appCode, member])
+    if (member) await logIn(context, appCode, member)
     await use(context)
   },
   page: async ({ page }, use) => {
     tapAtRest(page)
     await use(page)
+    // An answer that a test changes may still be on its way when it ends.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
+  },
+  /** Somebody else's phone. A second page on the first one would lie behind it, where a browser hardly draws. */
+  openPhone: async ({ browser, appCode }, use) => {
+    const phones: BrowserContext[] = []
+    await use(async member => {
+      const phone = await browser.newContext()
+      phones.push(phone)
+      if (member) await logIn(phone, appCode, member)
+      return phone.newPage()
+    })
+    for (const phone of phones) await phone.close()
   },
   server: async ({ dist }, use) => {
     const server = await serve(dist, 0)
