@@ -1,4 +1,4 @@
-import type { BrowserContext, Page, Route } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import type { Shop } from '../sandbox/shop'
 import { queriesFor, routes } from './everyPage'
 import { expect, test } from './shop'
@@ -121,13 +121,11 @@ async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<
   return [...found, 'never rests']
 }
 
-/** Pages at a time; most of the time goes by with waiting. */
-const LANES = 3
-
-interface Walk { context: BrowserContext, urls: string[], isLate: boolean }
+/** That many share the way; most of the time goes by with waiting. */
+const PHONES = 3
 
 /** Opens all pages, one on the other, and tells what is wrong with which. */
-async function walk({ context, urls, isLate }: Walk) {
+async function walk(phones: Page[], urls: string[], isLate: boolean) {
   const faults = new Map<string, string>()
   const left = [...urls]
   const goThrough = async (page: Page) => {
@@ -146,7 +144,7 @@ async function walk({ context, urls, isLate }: Walk) {
       if (found.length) faults.set(url, [...new Set(found)].join(', '))
     }
   }
-  await Promise.all(Array.from({ length: LANES }, async () => goThrough(await context.newPage())))
+  await Promise.all(phones.map(goThrough))
   return faults
 }
 
@@ -154,7 +152,7 @@ for (const [who, member] of [['member', '86001'], ['guest', '']] as const) {
   test.describe(`for a ${who}, each page stands a gateway that`, () => {
     test.use({ member })
     for (const [trouble, { answers, road }] of Object.entries(gateways)) {
-      test(trouble, async ({ context, server }) => {
+      test(trouble, async ({ openPhone, server }) => {
         test.setTimeout(300_000)
         const queries = queriesFor(server)
         const urls = routes
@@ -162,9 +160,13 @@ for (const [who, member] of [['member', '86001'], ['guest', '']] as const) {
           .flatMap(({ path }) => [queries[path] ?? ''].flat().map(query => path + (query && `?${query}`)))
 
         server.shop.distort = answers
-        await context.addInitScript(keepWatch)
-        if (road) await context.route('**/zuul/**', road)
-        const faults = await walk({ context, urls, isLate: trouble === 'takes its time' })
+        const phones = await Promise.all(Array.from({ length: PHONES }, async () => {
+          const phone = await openPhone(member)
+          await phone.addInitScript(keepWatch)
+          if (road) await phone.route('**/zuul/**', road)
+          return phone
+        }))
+        const faults = await walk(phones, urls, trouble === 'takes its time')
 
         expect([...faults].map(([url, fault]) => `${url}: ${fault}`)).toEqual([])
       })
