@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { logIn } from './login'
-import { expect, test } from './shop'
+import { expect, holdBack, test } from './shop'
 
 const HOME = /getShopPage\/1\/1/
 
@@ -141,12 +141,7 @@ test('broken designs do no harm', async ({ page }) => {
 })
 
 test('a bar of anchors leads to its part of the page though pictures above it come late', async ({ page }) => {
-  let bringPictures = () => {}
-  const pictures = new Promise<void>(resolve => { bringPictures = resolve })
-  await page.route('**/*.webp*', async route => {
-    await pictures
-    await route.continue()
-  })
+  const bringPictures = await holdBack(page, '**/*.webp*')
   await page.goto('/#/pages/decorate/basic?id=900')
   const bar = page.getByRole('navigation').filter({ hasText: '文章' })
   const heading = page.getByRole('heading', { name: '文章', exact: true })

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { takeCoupon } from '../sandbox/belongings'
 import { findGoods } from '../sandbox/goods'
 import { coupons } from '../sandbox/seed/coupons'
-import { expect, memberOf, test, type Server } from './shop'
+import { expect, holdBack, memberOf, test, type Server } from './shop'
 import { boxOf, drag } from './touch'
 
 test.use({ member: '86001' })
@@ -163,17 +163,13 @@ test('another address comes back to the same order', async ({ page, server }) =>
   await confirmOrder(page, server)
   await page.getByPlaceholder('给卖家留言').fill('给妈妈')
   await page.getByRole('button', { name: /林小满/ }).tap()
-  let answer = () => {}
-  await page.route(/calcFee3/, async route => {
-    await new Promise<void>(resolve => { answer = resolve })
-    await route.continue()
-  })
+  const bringFee = await holdBack(page, /calcFee3/)
   await page.getByRole('button', { name: /平江路/ }).tap()
   await expect(page.getByRole('button', { name: /平江路/ })).toBeVisible()
   await expect(page.getByPlaceholder('给卖家留言')).toHaveValue('给妈妈')
   // Nothing is ordered with the freight to the address before.
   await expect(bar(page).getByRole('button')).toBeDisabled()
-  answer()
+  bringFee()
   await expect(submit(page)).toBeEnabled()
 })
 

@@ -47,6 +47,17 @@ export const test = base.extend<{ dist: string, appCode: string, member: string,
   baseURL: async ({ server }, use) => use(server.url),
 })
 
+/** Keeps what is asked of an address on its way, until the returned function is called. */
+export async function holdBack(page: Page, address: string | RegExp) {
+  let release!: () => void
+  const released = new Promise<void>(resolve => { release = resolve })
+  await page.route(address, async route => {
+    await released
+    await route.continue()
+  })
+  return release
+}
+
 /** The demo member, as the shop knows them. */
 export const memberOf = (server: Server) => server.shop.members.byId('86001')!
 

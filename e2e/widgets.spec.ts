@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { openAsMember } from './login'
-import { expect, test } from './shop'
+import { expect, holdBack, test } from './shop'
 import { boxOf, tapAt } from './touch'
 
 /** A page with nothing but some of the showcase's widgets. */
@@ -73,19 +73,14 @@ test('the bar of categories leads to their goods', async ({ page }) => {
 })
 
 test('goods on their way have their room: what stands below them stays where it is', async ({ page }) => {
-  let bring = () => {}
-  const goods = new Promise<void>(resolve => { bring = resolve })
-  await page.route('**/getIntegralProductListByProdIds*', async route => {
-    await goods
-    await route.continue()
-  })
+  const bringGoods = await holdBack(page, '**/getIntegralProductListByProdIds*')
   await page.goto(`/#${SHOWCASE}`)
   const next = page.getByRole('heading', { name: '商品 布局 2' })
   const height = async () => (await next.boundingBox())!.y
   await next.waitFor()
   const before = await height()
   expect(before).toBeGreaterThan(1500)
-  bring()
+  bringGoods()
   await expect(page.getByRole('article').first()).toBeVisible()
   expect(Math.abs(await height() - before)).toBeLessThan(20)
 })
