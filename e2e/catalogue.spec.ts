@@ -84,9 +84,12 @@ test('categories keep the chosen tab, and goods their place while one is looked 
 
   await page.getByRole('tab', { name: '全部商品' }).tap()
   const place = () => page.getByRole('main').evaluate(element => element.scrollTop)
-  await page.getByRole('main').evaluate(element => element.scrollTo(0, 900))
+  // As far as the goods that have come allow.
+  await expect.poll(async () => {
+    await page.getByRole('main').evaluate(element => element.scrollTo(0, 900))
+    return place()
+  }).toBeGreaterThan(500)
   const before = await place()
-  expect(before).toBeGreaterThan(500)
   await tapAt(page, 280, 400)
   await expect(page).toHaveURL(/goods-detail\?id=\d+/)
   await page.getByRole('button', { name: '返回' }).tap()

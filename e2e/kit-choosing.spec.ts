@@ -31,6 +31,7 @@ test('what is under the bar counts although the wheel still turns', async ({ pag
   await open(page, 'Pickers')
   await row(page, '性别').tap()
   const wheel = page.getByRole('listbox', { name: '性别' })
+  await boxOf(wheel)
   await wheel.evaluate(element => element.scrollTo({ top: 0 }))
   await page.getByRole('button', { name: '确认' }).evaluate((button: HTMLElement) => button.click())
   await expect(row(page, '性别')).toContainText('男')

@@ -2,9 +2,10 @@ import type { Locator, Page } from '@playwright/test'
 
 type Point = [x: number, y: number]
 
-/** Nothing slides any more. A person waits for that, as a finger on its way would miss. */
+/** Nothing slides, and no picture may push what is below it any more. A person waits for that, as a finger on its way would miss. */
 const rest = (page: Page, timeout?: number) => page.waitForFunction(() =>
   !document.querySelector('[class*="-enter-active"], [class*="-leave-active"]')
+  && [...document.images].every(picture => picture.complete)
   && document.getAnimations().every(({ playState, timeline, effect }) =>
     playState !== 'running' || timeline !== document.timeline || effect!.getComputedTiming().endTime === Infinity), undefined, { timeout })
 
