@@ -29,6 +29,8 @@ test('a sheet closes by its mask, the back key, Escape and a pull, and gives the
   await expect(sheet.getByRole('button', { name: '确定' })).toBeFocused()
   await page.keyboard.press('Tab')
   await expect(sheet.getByRole('button', { name: '关闭' })).toBeFocused()
+  // What was tapped may be gone, and the focus with it.
+  await page.evaluate(() => (document.activeElement as HTMLElement).blur())
   await page.keyboard.press('Escape')
   await expect(sheet).toBeHidden()
 })

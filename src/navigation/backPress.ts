@@ -21,6 +21,11 @@ export const isBackHeld = () => !!topLayer() || !!topPage.value?.backPress
 /** Something lies over the bottom page, below which there is nothing to go back to. */
 export const isBottomCovered = computed(() => stack.value.length === 1 && !!topLayer())
 
+/** Escape closes what lies over the pages, wherever the focus is. */
+export function onEscape({ key, isComposing }: KeyboardEvent) {
+  if (key === 'Escape' && !isComposing) topLayer()?.onBack()
+}
+
 /** Lets what is on the screen use the back key; false when it leaves it to the page stack. */
 export function takeBackPress(): boolean {
   const layer = topLayer()

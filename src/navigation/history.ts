@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { isBottomCovered, takeBackPress } from './backPress'
+import { isBottomCovered, onEscape, takeBackPress } from './backPress'
 import { back, isOwnTab, push, relaunch, restore, stack, switchTab } from './stack'
 
 // The address bar mirrors the stack: one entry a page, each carrying the addresses of all pages up to it.
@@ -87,6 +87,7 @@ export function startNavigation(launch: string) {
     restore([launch])
   }
   addEventListener('popstate', onPopState)
+  addEventListener('keydown', onEscape)
   watch([stack, isBottomCovered], follow, { immediate: true })
 }
 
