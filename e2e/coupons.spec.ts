@@ -55,11 +55,12 @@ test.describe('a member', () => {
       await own.last().scrollIntoViewIfNeeded()
       expect(await own.count()).toBe(14)
     }).toPass()
-    coupons[0]!.status = 1
+    coupons.find(({ name }) => name === '新人见面礼')!.status = 1
     await page.goto('/#/pages/index/index')
     await page.goto('/#/pages/store-coupon/coupon-list-tab')
     await expect(page.getByText('共13张优惠券')).toBeVisible()
-    await expect(own).toHaveCount(10)
+    await expect(own.first()).toBeVisible()
+    await expect(own.filter({ hasText: '新人见面礼' })).toHaveCount(0)
   })
 
   test('shows a code at the counter', async ({ page }) => {

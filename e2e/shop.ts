@@ -34,7 +34,9 @@ export const test = base.extend<{ dist: string, appCode: string, member: string,
       const phone = await browser.newContext()
       phones.push(phone)
       if (member) await logIn(phone, appCode, member)
-      return phone.newPage()
+      const page = await phone.newPage()
+      tapAtRest(page)
+      return page
     })
     for (const phone of phones) await phone.close()
   },

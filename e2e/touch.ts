@@ -1,24 +1,39 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Locator, Page, Request } from '@playwright/test'
 
 type Point = [x: number, y: number]
 
-/** Nothing slides, and no picture may push what is below it any more. A person waits for that, as a finger on its way would miss. */
-const rest = (page: Page, timeout?: number) => page.waitForFunction(() =>
-  !document.querySelector('[class*="-enter-active"], [class*="-leave-active"]')
-  && [...document.images].every(picture => picture.complete)
-  && document.getAnimations().every(({ playState, timeline, effect }) =>
-    playState !== 'running' || timeline !== document.timeline || effect!.getComputedTiming().endTime === Infinity), undefined, { timeout })
+/** What each page has asked for and may still draw. Letters between phones are waited for until there is one. */
+const asked = new WeakMap<Page, Set<Request>>()
+
+/**
+ * Nothing slides, and neither an answer nor a picture may push anything away any more. A person waits for that, as a finger
+ * on its way would miss. After `patience` milliseconds they try all the same.
+ */
+async function rest(page: Page, patience = 10_000) {
+  const start = Date.now()
+  while (asked.get(page)?.size && Date.now() - start < patience) await new Promise(resolve => setTimeout(resolve, 20))
+  await page.waitForFunction(() =>
+    !document.querySelector('[class*="-enter-active"], [class*="-leave-active"]')
+    && [...document.images].every(picture => picture.complete)
+    && document.getAnimations().every(({ playState, timeline, effect }) =>
+      playState !== 'running' || timeline !== document.timeline || effect!.getComputedTiming().endTime === Infinity), undefined, { timeout: patience }).catch(() => {})
+}
 
 /** From here on every tap of a test waits for that. */
 export function tapAtRest(page: Page) {
+  const requests = new Set<Request>()
+  asked.set(page, requests)
+  page.on('request', request => { if (/fetch|script/.test(request.resourceType()) && !request.url().includes('waitMsgNotify')) requests.add(request) })
+  for (const end of ['requestfinished', 'requestfailed'] as const) page.on(end as 'requestfinished', request => { requests.delete(request) })
+
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator & { waits?: boolean }
   if (locators.waits) return
   const { tap } = locators
   Object.assign(locators, {
     waits: true,
     async tap(this: Locator, ...how: Parameters<typeof tap>) {
-      // Something may move for as long as it is there, as a launch picture does.
-      await rest(this.page(), 1000).catch(() => {})
+      // Something may move, or be on its way, for as long as it is there.
+      await rest(this.page(), 2000)
       return tap.apply(this, how)
     },
   })
