@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './shop'
+import { expect, holdBack, test } from './shop'
 
 test.use({ member: '86001' })
 
@@ -38,11 +38,12 @@ test('an order is paid from the balance, once, and not offered for payment again
   await expect(page.getByText('支付金额已更新')).toBeVisible()
   await expect(page.getByText('258元')).toBeVisible()
 
-  shop.trouble('POST /api/unifiedOrder/configPay', { delay: 1000 })
+  const bringPayment = await holdBack(page, /configPay/)
   await confirm.dblclick()
   // Who goes back while it is being paid could pay it another way, too.
   await page.goBack()
   await expect(page.getByText('正在付款，请稍候')).toBeVisible()
+  bringPayment()
   await expect(page.getByText('支付成功')).toBeVisible()
   expect(calls).toHaveLength(2)
   expect(order.step).toBe('toSend')

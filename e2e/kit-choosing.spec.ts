@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './shop'
+import { expect, holdBack, test } from './shop'
 import { boxOf, drag, tapAt } from './touch'
 
 test.use({ dist: 'dist-gallery' })
@@ -114,14 +114,15 @@ function recording(seconds: number) {
   return { name: 'video.mp4', mimeType: 'video/mp4', buffer: Buffer.concat([head, Buffer.alloc(seconds * 8000, 128)]) }
 }
 
-test('a video is a short one, and needn’t be waited for', async ({ page, server }) => {
+test('a video is a short one, and needn’t be waited for', async ({ page }) => {
   await open(page, 'Uploaders')
   await page.getByLabel('添加视频').setInputFiles(recording(30))
   await expect(page.getByText('视频不能超过20秒')).toBeVisible()
-  server.shop.trouble('POST /app/fileUpload/imageUpload', { delay: 3000 }, 1)
+  const bringUpload = await holdBack(page, /imageUpload/)
   await page.getByLabel('添加视频').setInputFiles(recording(20))
   await page.getByRole('button', { name: '取消上传' }).tap()
   await expect(page.getByText('添加视频')).toBeVisible()
+  bringUpload()
   await page.getByLabel('添加视频').setInputFiles(recording(20))
   await expect(page.getByRole('button', { name: '取消上传' })).toBeHidden()
   await expect(page.locator('video')).toBeVisible()

@@ -1,5 +1,5 @@
 import sharp from 'sharp'
-import { expect, memberOf, test } from './shop'
+import { expect, holdBack, memberOf, test } from './shop'
 
 const LIST = '/#/pages/store-order/order-list-tab'
 const coffee = 'sandbox/static/goods/coffee-1.webp'
@@ -37,11 +37,12 @@ test('an order is paid, sent, received and evaluated, and its card says so', asy
   expect([photo, server.shop.uploads[0]!.content].map(file => file.includes('a phone of my own'))).toEqual([true, false])
 
   // A second one takes the place of the first while it is on its way, and is waited for.
-  server.shop.trouble('POST /app/fileUpload/imageUpload', { delay: 1500 }, 1)
+  const bringUpload = await holdBack(page, /imageUpload/)
   await page.getByLabel('添加图片').last().setInputFiles(coffee)
   await remove(1).tap()
   await page.getByRole('button', { name: '确认评价' }).tap()
   await expect(page.getByText('图片还在上传，请稍候~')).toBeVisible()
+  bringUpload()
   await expect(remove(1)).toBeVisible()
   // The gateway has a bad moment; nothing is lost.
   server.shop.trouble('POST /api/shop/saveProductCommment', { status: 503 }, 1)
@@ -93,12 +94,13 @@ test('several orders are paid together, without one that is being cancelled', as
   await page.goto(`${LIST}?active=1`)
   for (const id of [first!.orderId, '777', '888']) await page.getByRole('checkbox', { name: `选择订单${id}` }).check({ force: true })
   await expect(page.getByText('总计￥804')).toBeVisible()
-  server.shop.trouble('PUT /api/shop/orderStatus/{change}/{id}', { delay: 2000 })
+  const bringCancelling = await holdBack(page, /orderStatus/)
   await page.getByRole('article').filter({ hasText: '888' }).getByRole('button', { name: '取消订单' }).tap()
   await page.getByRole('button', { name: '确认', exact: true }).tap()
-  await expect(page.getByText('总计￥536')).toBeVisible({ timeout: 1500 })
+  await expect(page.getByText('总计￥536')).toBeVisible()
   await page.getByRole('button', { name: '合并支付' }).tap()
   await expect(page).toHaveURL(new RegExp(`orderNo=${first!.orderId},777&`))
+  bringCancelling()
   await expect.poll(() => orders.find(({ orderId }) => orderId === '888')!.step).toBe('closed')
 })
 
