@@ -11,8 +11,6 @@ export default defineConfig({
   fullyParallel: true,
   timeout: 60_000,
   expect: { timeout: 10_000 },
-  // A busy machine may be late once; a fault fails each time.
-  retries: process.env.CI ? 1 : 0,
   reporter: process.env.CI ? 'list' : 'dot',
   use: {
     viewport: { width: 375, height: 812 },
