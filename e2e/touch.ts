@@ -5,18 +5,23 @@ type Point = [x: number, y: number]
 /** What each page has asked for and may still draw. Letters between phones are waited for until there is one. */
 const asked = new WeakMap<Page, Set<Request>>()
 
+/** Runs in the browser: nothing slides, and no picture in sight may push away what is below it any more. */
+const isStill = () => !document.querySelector('[class*="-enter-active"], [class*="-leave-active"]')
+  && [...document.images].every(picture => picture.complete && !(picture.dataset.src && picture.getBoundingClientRect().top < innerHeight))
+  && document.getAnimations().every(({ playState, timeline, effect }) =>
+    playState !== 'running' || timeline !== document.timeline || effect!.getComputedTiming().endTime === Infinity)
+
 /**
- * Nothing slides, and neither an answer nor a picture may push anything away any more. A person waits for that, as a finger
- * on its way would miss. After `patience` milliseconds they try all the same.
+ * All answers are in, and nothing moves. A person waits for that, as a finger on its way would miss. What has just come
+ * is drawn a moment later, so the page has to be calm for a while. After `patience` milliseconds they try all the same.
  */
 async function rest(page: Page, patience = 10_000) {
-  const start = Date.now()
-  while (asked.get(page)?.size && Date.now() - start < patience) await new Promise(resolve => setTimeout(resolve, 20))
-  await page.waitForFunction(() =>
-    !document.querySelector('[class*="-enter-active"], [class*="-leave-active"]')
-    && [...document.images].every(picture => picture.complete)
-    && document.getAnimations().every(({ playState, timeline, effect }) =>
-      playState !== 'running' || timeline !== document.timeline || effect!.getComputedTiming().endTime === Infinity), undefined, { timeout: patience }).catch(() => {})
+  const end = Date.now() + patience
+  for (let calm = 0; calm < 3 && Date.now() < end;) {
+    const isCalm = !asked.get(page)?.size && await page.evaluate(isStill).catch(() => false)
+    calm = isCalm ? calm + 1 : 0
+    await new Promise(resolve => setTimeout(resolve, 30))
+  }
 }
 
 /** From here on every tap of a test waits for that. */
