@@ -52,12 +52,12 @@ export function card(item: Seed) {
 
 const valueId = (item: Seed, row: number, value: number) => item.id * 100 + row * 10 + value
 
-/** Every combination of the goods' specifications, with its price. */
+/** Every combination of the goods' options, with its price. */
 export function skusOf(item: Seed) {
   let skus = [{ path: [] as number[], names: [] as string[], extra: 0 }]
   Object.entries(item.specs).forEach(([spec, values], row) => {
     skus = skus.flatMap(sku => Object.entries(values).map(([name, extra], value) => ({
-      // A SKU's name lists `specification:value`, with blanks between the pairs alone.
+      // A SKU's name lists `option:value`, with blanks between the pairs alone.
       path: [...sku.path, valueId(item, row, value)], names: [...sku.names, `${spec}:${name.replace(/ × /g, '×').replace(/ /g, '·')}`], extra: sku.extra + extra,
     })))
   })

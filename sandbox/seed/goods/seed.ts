@@ -11,7 +11,7 @@ export interface Seed {
   price: number
   market: number
   sold: number
-  /** The choices of each specification, with what each adds to the price. */
+  /** The values of each option, with what each adds to the price. */
   specs: Record<string, Record<string, number>>
   stock?: number
   /** How many there are of single choices, as 杏 两毛一浴, where that isn't plenty. */

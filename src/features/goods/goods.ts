@@ -2,11 +2,11 @@ import type { Coupon } from '@/features/coupons'
 import type { Terms } from '@/features/promotions'
 import type { Id } from '@/lib/id'
 
-/** A choice of every specification, with its price and stock. Amounts are in cents. */
+/** A value for every option, with its price and stock. Amounts are in cents. */
 export interface Sku {
   id: number
   prodId: number
-  /** The ids of its specifications' values, in their order, joined by ">". */
+  /** The ids of its options' values, in their order, joined by ">". */
   specPath: string
   skuName: string
   stock: number

@@ -20,7 +20,7 @@ export function useGoodsPage() {
   creditEntry(entry, 'scene' in query)
   if ('scene' in query && has('memberChannels')) entry.shareUserId = ''
 
-  /** A specification may lead on to other goods. */
+  /** A size or colour may lead on to other goods. */
   const prodId = ref<Id>(entry.prodId)
   const goods = shallowRef<Goods>()
   const failure = ref(entry.prodId ? '' : '商品不存在')

@@ -31,7 +31,7 @@ function limitOf({ activity, alone, onePiece }: Offer) {
   }
 }
 
-/** What the shopper chooses of the goods: a value of each specification, and how many. */
+/** What the shopper chooses of the goods: a value of each option, and how many. */
 export function useSkuChoice(source: () => Offer | undefined) {
   const offer = computed(() => source() ?? EMPTY)
   const specs = computed(() => offer.value.goods.prodSkuKeys ?? [])
@@ -39,7 +39,7 @@ export function useSkuChoice(source: () => Offer | undefined) {
   const skus = computed(() => skusUnder(offer.value.goods, activity.value))
   const price = computed(() => priceUnder(offer.value.goods, activity.value))
 
-  /** By specification, the id of the chosen value. */
+  /** By option, the id of the chosen value. */
   const chosen = ref<(number | undefined)[]>([])
   const num = ref(1)
 
