@@ -76,6 +76,7 @@ export default ts.config(
     plugins: { house: { rules: { rooms: roomOrder, 'left-alone': leftAlone } } },
     rules: { 'house/rooms': 'error', 'house/left-alone': 'error' },
   },
+  { files: ['**/*.test.ts'], rules: { 'house/left-alone': 'off' } },
   {
     // What the oldest phones of package.json's `browserslist` can't do. The methods of texts and lists that they have are the compiler's `lib`.
     files: ['src/**/*.{ts,vue}'],
@@ -98,6 +99,8 @@ export default ts.config(
   {
     rules: {
       'vue/multi-word-component-names': 'off',
+      // An answer's type comes from its shape; as an interface it has a name that errors and hints can tell.
+      '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'with-single-extends' }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
     },
   },

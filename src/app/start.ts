@@ -8,7 +8,8 @@ import { closeLaunchScreen, listenToBackKey } from '@/platform/frame'
 import { onLaunchLink } from '@/platform/launch'
 import { watchNetwork } from '@/platform/network'
 import { onPushClick, type PushPayload } from '@/platform/push'
-import { useOemConfig } from '@/store/oemConfig'
+import { useOemConfig, useServiceConfig } from '@/store/oemConfig'
+import { useOrderCounts } from '@/store/orderCounts'
 import { useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
@@ -25,7 +26,7 @@ function openPush({ skipUrl, docId }: PushPayload) {
 /** What the first page can do without. */
 function startRest() {
   void watchNetwork()
-  if (has('serviceConfig')) quietly(useOemConfig().getUDeskCommonConfigData())
+  if (has('serviceConfig')) useServiceConfig()
 }
 
 /** The other tabs open at once when their scripts are here. */
@@ -34,8 +35,9 @@ const warmTabs = () => tenant.tabBar.forEach(({ path }) => preloadPage(path))
 /** Starts what lives beside the pages. Nothing here holds up the first page, and what fails has told the shopper. */
 export function startApp() {
   void sellerId()
-  if (isLoggedIn()) quietly(useUser().getUserInfo())
-  quietly(useOemConfig().getOemConfig())
+  useUser()
+  useOrderCounts()
+  useOemConfig()
   setTimeout(startRest, 1000)
   setTimeout(warmTabs, 4000)
 

@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import { readJson, unpack } from '@/lib/json'
 import { action } from '@/store/action'
 import { tenant } from '@/tenant/profile'
@@ -21,4 +21,4 @@ export const pageConfigAction = action<{ path: string }>('POST /pageconfig/getCo
 })
 
 /** The address of a picture that the platform has put up for a while. */
-export const fetchPicture = async () => (await request<{ picUrl: string }>('GET /api/temporary/getPic')).picUrl
+export const fetchPicture = async () => (await oldRequest<{ picUrl: string }>('GET /api/temporary/getPic')).picUrl

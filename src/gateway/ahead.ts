@@ -5,7 +5,7 @@ import { STORE_ROAD } from './roads'
 const sent = new Map<string, ReturnType<typeof exchange>>()
 
 /** What one shopper is told is not for another. */
-const nameOf = ({ endpoint, params }: Call) => caller.token + endpoint + JSON.stringify(params)
+const nameOf = ({ endpoint, params, query }: Call) => caller.token + endpoint + JSON.stringify([params, query])
 
 /** Sends a call before those who need its answer are there. The first to make the same call gets it, if they come soon. */
 export function sendAhead(call: Call) {

@@ -1,7 +1,8 @@
 import { appKey, storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
 
-function restore(name: string) {
+/** What the phone has stored for this tenant's app, as a text. */
+export function restore(name: string) {
   const value = storage.get(appKey(name))
   return value && value !== 'undefined' ? String(value) : ''
 }

@@ -22,8 +22,10 @@ export interface Call {
   baseUrl?: string
   /** Milliseconds until the call is given up. */
   timeout?: number
-  /** What the answer holds where it leaves something out: `{ list: [] }`. `[{ tags: [] }]` says it of each row of a list. */
+  /** The answer's shape. */
   holds?: object
+  /** What the answer holds where it leaves something out: `{ list: [] }`. `[{ tags: [] }]` says it of each row of a list. */
+  fills?: object
   /** The record without which the answer says nothing. */
   needs?: string
   /** A refusal in this word is an answer like others, not a fault that the tenant should hear of. */

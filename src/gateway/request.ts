@@ -1,8 +1,9 @@
+import type { Held } from '@/lib/shape'
 import { toast } from '@/platform/toast'
 import type { Endpoint, Params } from './endpoint'
 import type { Call } from './exchange'
-import type { Reply } from './protocol'
-import { PAGE_ROAD } from './roads'
+import { PAGE_ROAD, STORE_ROAD, type Road } from './roads'
+import { sellerId } from './seller'
 import { send, type Failure } from './send'
 
 // Of a failed call the shopper has been told. A page that has nothing to add need not catch it.
@@ -10,19 +11,40 @@ addEventListener('unhandledrejection', event => {
   if ((event.reason as Failure | undefined)?.ok === false) event.preventDefault()
 })
 
-type Options<E extends Endpoint> = Omit<Call, 'endpoint' | 'params'> & Params<E>
+type Options<E extends Endpoint, Shape> = Omit<Call, 'endpoint' | 'params' | 'holds' | 'needs'> & Params<E> & {
+  /** What the answer holds, as `lib/shape.ts` says. Its type comes from here: a field that isn't named isn't there. */
+  holds?: Shape
+  /** The record without which the answer says nothing. */
+  needs?: keyof Shape & string
+  /** Failures are the caller's to tell. */
+  quiet?: boolean
+  /** Waits until the tenant's shop is known. */
+  needsSeller?: boolean
+  road?: Road
+}
 
-type Rest<E extends Endpoint> = Params<E> extends { params: object } ? [options: Options<E>] : [options?: Options<E>]
+type Rest<E extends Endpoint, Shape> = Params<E> extends { params: object } ? [options: Options<E, Shape>] : [options?: Options<E, Shape>]
+
+/** For what only members may ask: `request('GET …', { ...MEMBERS })` asks a guest to log in, and sends nothing. */
+export const MEMBERS = { mustLogin: true, road: STORE_ROAD } as const
+/** For what everybody may ask, whatever has become of their login. */
+export const EVERYBODY = { keepLogin: true, road: STORE_ROAD } as const
+
+const shopKnown = () => new Promise<unknown>((resolve, reject) => {
+  sellerId(() => reject({ ok: false, message: '' } satisfies Failure)).then(resolve)
+})
 
 /**
- * Calls the gateway for a page. Resolves with the answer's body; when the call fails the shopper is told
- * and the promise rejects with the `Failure`, whose `code` is the answer's result code.
- * Let the answer's type come from where it goes, so that the compiler also checks `params` against the path:
- * `const fetchGoods = (id: string): Promise<Goods> => request('GET /api/goods/{id}', { params: { id } })`.
+ * Calls the gateway. Resolves with what the answer holds; when the call fails the shopper is told and the promise
+ * rejects with the `Failure`, whose `code` is the answer's result code.
  */
-export async function request<T = object, const E extends Endpoint = Endpoint>(endpoint: E, ...[options]: Rest<E>): Promise<Reply<T>> {
-  const outcome = await send<T>({ endpoint, ...options }, PAGE_ROAD)
+export async function request<const E extends Endpoint, Shape extends object = object>(
+  endpoint: E, ...[options]: Rest<E, Shape>
+): Promise<Held<Shape>> {
+  const { road = PAGE_ROAD, quiet, needsSeller, holds = {}, ...call } = options ?? {}
+  if (needsSeller) await shopKnown()
+  const outcome = await send<Held<Shape>>({ endpoint, ...call, holds }, road)
   if (outcome.ok) return outcome.body
-  if (outcome.message) toast(outcome.message)
+  if (outcome.message && !quiet) toast(outcome.message)
   throw outcome
 }

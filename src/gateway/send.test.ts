@@ -84,12 +84,10 @@ test('guests may ask: what they would get comes also with a login that has run o
   expect(await send({ endpoint: 'GET /orders', mustLogin: true }, PAGE_ROAD)).toMatchObject({ ok: false, loginNeeded: true })
 })
 
-test('null is as good as missing, and what a call expects is there', async () => {
-  answer(200, reply(API_CODE.success, '', { name: null, list: null, rows: [null, 1], goods: [{ id: 1, tags: null }, { id: 2, tags: ['新'] }] }))
-  const call = { endpoint: 'GET /x', holds: { list: [], goods: [{ tags: [] }], form: { items: [] } } } as const
-  expect(await send(call, PAGE_ROAD)).toEqual({ ok: true, body: {
-    RSPCOD: API_CODE.success, RSPMSG: '', list: [], rows: [1], goods: [{ id: 1, tags: [] }, { id: 2, tags: ['新'] }], form: { items: [] },
-  } })
+test('an answer has the shape that the call names', async () => {
+  answer(200, reply(API_CODE.success, '', { total: '2', goods: [{ id: '1', tags: null }, null] }))
+  const call = { endpoint: 'GET /x', holds: { total: 0, goods: [{ id: 0, tags: [''] }], form: { name: '' } } } as const
+  expect(await send(call, PAGE_ROAD)).toEqual({ ok: true, body: { total: 2, goods: [{ id: 1, tags: [] }], form: { name: '' } } })
   expect(await send({ ...call, needs: 'order' }, PAGE_ROAD)).toMatchObject({ ok: false, message: '暂无数据' })
 })
 

@@ -1,4 +1,5 @@
 import { appEvents } from '@/lib/events'
+import { hold } from '@/lib/shape'
 import { takeAhead } from './ahead'
 import { guest } from './caller'
 import { complete } from './complete'
@@ -32,14 +33,14 @@ const ownText = (code: string, road: Road): string | undefined =>
 /** A short plain text may stand in for an envelope; some network's login page may not. */
 const isMessage = (body: unknown): body is string => typeof body === 'string' && /^[^<{]{1,80}$/.test(body)
 
-function judge<T>({ holds, needs }: Call, { status, body }: Answer, road: Road): Outcome<T> {
+function judge<T>({ holds, fills, needs }: Call, { status, body }: Answer, road: Road): Outcome<T> {
   if (status >= road.firstBadStatus) return { ok: false, message: getNetStatusCodePrompt(status), body }
   const reply = (body as { REP_BODY?: Reply<T> } | null)?.REP_BODY
   if (!reply) return { ok: false, message: isMessage(body) ? body : road.noAnswer, body }
   const code = reply.RSPCOD
   if (code === API_CODE.success) {
     if (needs && !(needs in reply)) return { ok: false, message: '暂无数据', body }
-    return { ok: true, body: complete(reply, holds) }
+    return { ok: true, body: holds ? hold(holds, reply) as Reply<T> : complete(reply, fills) }
   }
   if (LOGIN_REFUSED.includes(code)) return { ok: false, message: '', code, loginNeeded: true, body }
   return { ok: false, message: ownText(code, road) ?? (reply.RSPMSG || `未知错误，错误代码${code}`), code, body }

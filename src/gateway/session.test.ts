@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/lib/events'
 import { personal } from '@/lib/personal'
 import { appKey, storage } from '@/platform/storage'
-import { guardLogin, isLoggedIn, logIn, logOut, session, toLogin } from './session'
+import { guardLogin, holdRecord, isLoggedIn, logIn, logOut, session, toLogin } from './session'
 
 const nextRun = async () => {
   vi.resetModules()
@@ -30,40 +30,34 @@ test('a stored "undefined" is no login, and another tenant\'s shop is not ours',
 
 test('the shopper\'s record may lack the login, which stays', async () => {
   await logIn({ token: 't1', merchantId: '7' })
-  await logIn({ userNickName: '小满' })
+  holdRecord({ userNickName: '小满' })
   expect(session).toMatchObject({ token: 't1', merchantId: '7' })
+  expect(storage.get('KX_nickName')).toBe('小满')
 })
 
-test('loginSuccess comes when everything is stored, unless it is not wanted', async () => {
-  const heard = vi.fn(() => expect(storage.get(appKey('KX_token'))).toBe('t1'))
-  const off = appEvents.on('loginSuccess', heard)
-  await logIn({ token: 't1' }, { announce: false })
-  expect(heard).not.toHaveBeenCalled()
-  const record = { token: 't1', isBusinessUser: 0 }
-  const done = logIn(record)
-  expect(heard).not.toHaveBeenCalled()
-  await done
-  expect(heard).toHaveBeenCalledExactlyOnceWith(record)
-  off()
-})
-
-test('a login that only confirms who is there already changes nothing for pages', async () => {
-  const heard = vi.fn()
+test('pages ask anew for each login, once it is stored, and for the guest whose login ran out', async () => {
+  const heard = vi.fn(() => storage.get(appKey('KX_token')))
   const off = appEvents.on('shopperChanged', heard)
-  const member = { token: 't1', merchantId: '7' }
-  await logIn(member)
-  await logIn({ ...member, merchantId: '7$', userNickName: '小满' })
+  const login = logIn({ token: 't1', merchantId: '7' })
+  expect(heard).not.toHaveBeenCalled()
+  await login
+  expect(heard).toHaveLastReturnedWith('t1')
+  holdRecord({ token: 't1', merchantId: '7$' })
   expect(heard).toHaveBeenCalledTimes(1)
-  await logIn({ token: 't2', merchantId: '8' })
+  toLogin()
+  toLogin()
   expect(heard).toHaveBeenCalledTimes(2)
-  // What was refused with the old login is asked for again, for the guest and for the member who returns.
-  toLogin()
-  expect(heard).toHaveBeenCalledTimes(3)
-  toLogin()
-  expect(heard).toHaveBeenCalledTimes(3)
-  await logIn({ token: 't3', merchantId: '8' })
-  expect(heard).toHaveBeenCalledTimes(4)
   off()
+})
+
+test('a window whose login is not the phone\'s any more begins anew and leaves what is stored', async () => {
+  const reload = vi.spyOn(location, 'reload').mockReturnValue()
+  await logIn({ token: 'old', merchantId: '7' })
+  storage.set(appKey('KX_token'), 'new')
+  holdRecord({ token: 'old', merchantId: '7' })
+  toLogin()
+  expect(reload).toHaveBeenCalledTimes(2)
+  expect(storage.get(appKey('KX_token'))).toBe('new')
 })
 
 test('another member finds nothing of the one before, whose login ran out; the same one finds everything', async () => {

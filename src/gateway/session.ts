@@ -2,11 +2,10 @@ import { shallowReactive, shallowReadonly } from 'vue'
 import { appEvents } from '@/lib/events'
 import type { Id } from '@/lib/id'
 import { appKey, storage } from '@/platform/storage'
-import { caller, OEM } from './caller'
+import { caller, OEM, restore } from './caller'
 
 /** A login as the gateway tells it: the answer to a login, or the shopper's own record. */
 export interface LoginRecord {
-  [field: string]: unknown
   token?: string
   merchantId?: Id
   merchantMobile?: string
@@ -56,29 +55,31 @@ function endPerson(kept: string[]) {
 /** The gateway tells one member with and without a "$". */
 const memberOf = (merchantId: Id) => String(merchantId).replace('$', '')
 
-/** For whom pages have asked the gateway; nobody while the shopper is a guest. */
-let served = state.token ? memberOf(state.merchantId) : undefined
-const forget = () => { served = undefined }
-appEvents.on('toLogin', forget)
-appEvents.on('loginOut', forget)
+/** Another window of the browser may have logged somebody in or out. This one then begins anew, as theirs. */
+function followOthers(): boolean {
+  const isOther = restore('KX_token') !== state.token
+  if (isOther) location.reload()
+  return isOther
+}
+addEventListener('storage', followOthers)
 
-/**
- * Takes in a login, and tells the app of it once everything is stored.
- * Whoever loads the shopper's record because of `loginSuccess` must not announce that record again.
- */
-export async function logIn(record: LoginRecord, { announce = true } = {}) {
+/** Takes in what the gateway tells of the shopper, their login included where it has changed. */
+function hold(record: LoginRecord) {
+  holdLogin(record.token || session.token, String(record.merchantId || session.merchantId))
+  for (const [key, field] of Object.entries(PROFILE)) storage.set(key, record[field] ?? '')
+}
+
+export const holdRecord = (record: LoginRecord) => { if (!followOthers()) hold(record) }
+
+/** Takes in a login, and tells the app of it once everything is stored. */
+export async function logIn(record: LoginRecord) {
   const member = memberOf(record.merchantId || session.merchantId)
   if (member) {
     if (![undefined, member].includes(storage.get(MEMBER))) endPerson(OF_VISIT)
     storage.set(MEMBER, member)
   }
-  holdLogin(record.token || session.token, String(record.merchantId || session.merchantId))
-  for (const [key, field] of Object.entries(PROFILE)) storage.set(key, record[field] ?? '')
+  hold(record)
   await storage.setLater(appKey('KX_is_out_of_auth'), 'no')
-  if (!announce) return
-  appEvents.emit('loginSuccess', record)
-  if (served === member) return
-  served = member
   appEvents.emit('shopperChanged')
 }
 
@@ -87,7 +88,6 @@ export function logOut() {
   Object.assign(state, { token: '', merchantId: '' })
   endPerson(OF_PHONE)
   storage.set(appKey('KX_is_out_of_auth'), 'yes')
-  appEvents.emit('loginOut')
 }
 
 /** Runs an action that needs a login; a guest is asked to log in instead. */
@@ -98,6 +98,7 @@ export function guardLogin<T>(action: () => T): T | undefined {
 
 /** Drops a login that the gateway no longer takes and asks for a new one. */
 export function toLogin() {
+  if (followOthers()) return
   const ranOut = isLoggedIn()
   holdLogin('', '')
   appEvents.emit('toLogin')

@@ -1,4 +1,6 @@
-import { computed, shallowRef } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
+import { appEvents } from '@/lib/events'
+import { alivePages, topPage, type Page } from '@/navigation'
 
 export interface DialogOptions {
   title?: string
@@ -13,17 +15,17 @@ export interface DialogOptions {
   closeOnClickOverlay?: boolean
 }
 
-interface Question extends DialogOptions { key: symbol, answer: (yes?: boolean) => void }
+interface Question extends DialogOptions { key: symbol, page?: Page, answer: (yes?: boolean) => void }
 
 const questions = shallowRef<Question[]>([])
 
-/** The question on the screen; others wait behind it. The kit's host draws it. */
-export const shownDialog = computed(() => questions.value[0])
+/** The question on the screen; others wait behind it, or with their page until it is on top again. The kit's host draws it. */
+export const shownDialog = computed(() => questions.value.find(({ page }) => page === topPage.value))
 
-/** Asks the shopper; true when they confirm, nothing when they leave the question by the back key. */
-export function confirm(options: DialogOptions): Promise<boolean | undefined> {
+/** Asks the shopper; true when they confirm, nothing when they leave the question by the back key, or its page. */
+export function confirm(options: DialogOptions, page = topPage.value): Promise<boolean | undefined> {
   return new Promise(resolve => {
-    const question = { ...options, key: Symbol('question'), answer }
+    const question = { ...options, key: Symbol('question'), page, answer }
     function answer(yes?: boolean) {
       questions.value = questions.value.filter(other => other !== question)
       resolve(yes)
@@ -36,3 +38,7 @@ export function confirm(options: DialogOptions): Promise<boolean | undefined> {
 export async function alert(options: DialogOptions): Promise<void> {
   await confirm({ confirmButtonText: '我知道了', showCancelButton: false, ...options })
 }
+
+const end = (isOver: (question: Question) => boolean) => questions.value.filter(isOver).forEach(({ answer }) => answer())
+watch(alivePages, pages => end(({ page }) => !!page && !pages.includes(page)))
+appEvents.on('personLeft', () => end(() => true))

@@ -30,12 +30,10 @@ export class EventHub<Events extends object> {
 
 /** What the whole app hears of. Rooms add their events here. */
 export interface AppEvents {
-  /** The login data record, as the gateway gave it. */
-  loginSuccess: Record<string, unknown>
+  /** The shopper is asked to log in. */
+  toLogin: void
   /** Pages have asked for somebody else than who is there now: a member who has logged in, or a guest whose login ran out. */
   shopperChanged: void
-  toLogin: void
-  loginOut: void
   /** Whoever uses the phone from now on is somebody else: the member has logged out, or another one is logging in. */
   personLeft: void
   'network-change': { isConnected: boolean, networkType: string }

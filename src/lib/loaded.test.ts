@@ -30,3 +30,17 @@ test('an older answer does not take the place of a newer one', async () => {
   await Promise.resolve()
   expect(loaded.data).toBe('new')
 })
+
+test('what the shopper has done shows at once, and outweighs an answer that was asked for before', async () => {
+  const answers: ((answer: { isLiked: boolean }) => void)[] = []
+  const post = useLoaded(() => new Promise<{ isLiked: boolean }>(resolve => answers.push(resolve)))
+  post.change(() => ({ isLiked: true }))
+  expect(post.data).toEqual({ isLiked: true })
+  answers[0]!({ isLiked: false })
+  await Promise.resolve()
+  expect(post.data).toEqual({ isLiked: true })
+  const later = post.load()
+  answers[1]!({ isLiked: false })
+  await later
+  expect(post.data).toEqual({ isLiked: false })
+})

@@ -8,7 +8,11 @@ export interface Loaded<Data> {
   /** Why the last call gave nothing. */
   problem?: string
   load(): Promise<void>
+  /** Shows what the shopper has done, and does the same to an answer that was asked for before. */
+  change(edit: Edit<Data | undefined>): void
 }
+
+export type Edit<Data> = (data: Data) => Data
 
 /** What the shopper reads where a call has given nothing. The app's own faults are none of their business. */
 function problemOf(failure: unknown) {
@@ -22,19 +26,25 @@ function problemOf(failure: unknown) {
  */
 export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
   let question = 0
+  let edits: Edit<Data | undefined>[] = []
   const state: Loaded<Data> = shallowReactive({
     async load() {
       const own = ++question
+      edits = []
       state.problem = undefined
       try {
-        const data = await fetch()
+        const answer: Data | undefined = await fetch()
         if (own !== question) return
-        state.data = data
-        if (!data) state.problem = '暂无数据'
+        state.data = edits.reduce<Data | undefined>((data, edit) => edit(data), answer)
+        if (!state.data) state.problem = '暂无数据'
       } catch (failure) {
         if (own === question) state.problem = problemOf(failure)
         if (failure instanceof Error) throw failure
       }
+    },
+    change(edit) {
+      edits.push(edit)
+      state.data = edit(state.data)
     },
   })
   onShopperChanged(state.load)

@@ -2,13 +2,12 @@ import { expect, test, vi } from 'vitest'
 import { appEvents } from './events'
 import { inRows, usePagedList } from './paging'
 
-const pages = (totalSize?: number | string) => vi.fn(async (page: number, size: number) => ({ list: [`${page}/${size}`], totalSize }))
+const pages = (totalSize?: number) => vi.fn(async (page: number, size: number) => ({ list: [`${page}/${size}`], totalSize }))
 
 test.each([
   [45, 3],
-  ['40', 2],
+  [40, 2],
   [0, 1],
-  [undefined, 1],
 ])('a total of %s is complete after %i pages', async (total, count) => {
   const fetchPage = pages(total)
   const goods = usePagedList(fetchPage)
@@ -58,13 +57,45 @@ test('an old answer stands in for a new one until that fails', async () => {
   expect(fetchPage.mock.lastCall![0]).toBe(1)
 })
 
-test('a refreshed list is as long as before', async () => {
-  const fetchPage = pages(9)
-  const goods = usePagedList(fetchPage, 2)
-  for (let turn = 0; turn < 3; turn++) await goods.load()
-  fetchPage.mockImplementation(async page => ({ list: [`new ${page}`], totalSize: 9 }))
-  await goods.refresh()
-  expect(goods).toMatchObject({ list: ['new 1', 'new 2', 'new 3'], page: 3, hasNoMorePage: false })
+test('without a count a list goes on until a page is empty, or says the same again', async () => {
+  const letters = usePagedList<string>(async page => ({ list: [['a', 'b'], ['c'], []][page - 1]! }), 2)
+  const all = usePagedList<string>(async () => ({ list: ['a', 'b'] }), 2)
+  for (const list of [letters, all]) while (!list.hasNoMorePage) await list.load()
+  expect([letters.list, all.list]).toEqual([['a', 'b', 'c'], ['a', 'b']])
+})
+
+test('a page that comes empty where there should be more has failed', async () => {
+  const goods = usePagedList<string>(async page => page === 1 ? { list: ['a', 'b'], total: 3 } : { list: [] }, 2)
+  await goods.load()
+  await goods.load()
+  expect(goods).toMatchObject({ list: ['a', 'b'], hasFailed: true, hasNoMorePage: false })
+})
+
+test('a refresh asks for what is in sight; what lies below comes again, and a row that has moved down stands there once', async () => {
+  let orders = [6, 5, 4, 3, 2, 1]
+  const fetchPage = vi.fn(async (page: number, size: number) =>
+    ({ list: orders.slice((page - 1) * size, page * size).map(id => ({ id })), total: orders.length }))
+  const list = usePagedList(fetchPage, 2, 'id')
+  for (let turn = 0; turn < 3; turn++) await list.load()
+  orders = [7, ...orders]
+  list.drawnBy(() => [2, 3])
+  fetchPage.mockClear()
+  await list.refresh()
+  expect(fetchPage.mock.calls.map(([page]) => page)).toEqual([2])
+  expect(list).toMatchObject({ list: [6, 5, 4].map(id => ({ id })), page: 2, hasNoMorePage: false })
+  while (!list.hasNoMorePage) await list.load()
+  expect(list.list.map(({ id }) => id)).toEqual([6, 5, 4, 3, 2, 1])
+})
+
+test('what the shopper has done outweighs an answer that was asked for before', async () => {
+  let answer!: (page: { list: string[], total: number }) => void
+  const comments = usePagedList<string>(() => new Promise(resolve => { answer = resolve }))
+  const isWritten = comments.load()
+  comments.change(list => ['mine', ...list.filter(comment => comment !== 'mine')])
+  expect(comments.list).toEqual(['mine'])
+  answer({ list: ['a'], total: 1 })
+  await isWritten
+  expect(comments.list).toEqual(['mine', 'a'])
 })
 
 test('a list that has been asked for is asked for again when the shopper is another one', async () => {
@@ -74,7 +105,7 @@ test('a list that has been asked for is asked for again when the shopper is anot
   expect(fetchPage).not.toHaveBeenCalled()
   await orders.load()
   appEvents.emit('shopperChanged')
-  expect(fetchPage).toHaveBeenCalledTimes(2)
+  await vi.waitFor(() => expect(fetchPage).toHaveBeenCalledTimes(2))
 })
 
 test('a list can be read in rows', async () => {

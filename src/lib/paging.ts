@@ -1,9 +1,15 @@
-import { computed, reactive, toRefs } from 'vue'
+import { computed, nextTick, reactive, toRefs } from 'vue'
+import type { Edit } from './loaded'
 import { retryOnline } from './online'
 import { onShopperChanged } from './shopper'
 
-/** One page as the gateway answers it. Without a total the first page is the only one. */
-export interface PageAnswer<Item> { list: Item[], totalSize?: number | string }
+/** One page as the gateway answers it. It counts all items under one name or the other, or not at all. */
+export interface PageAnswer<Item> { list: Item[], total?: number, totalSize?: number }
+
+const countOf = ({ total, totalSize }: PageAnswer<unknown>) => total ?? totalSize
+
+/** Positions in a list, the last one included. */
+type Stretch = [first: number, last: number]
 
 export interface PagedList<Item> {
   list: Item[]
@@ -17,39 +23,75 @@ export interface PagedList<Item> {
   isOld: boolean
   /** Asks for the next page, unless one is on its way or all are here. */
   load(): Promise<void>
+  /** Whoever draws the list can say what is in sight of it. */
+  drawnBy(inSight: () => Stretch): void
 }
 
 export interface OwnList<Item> extends PagedList<Item> {
   /** How many items there are in all, as the gateway counts. */
   total: number
-  /** Asks the same question anew, for all that is here: the shopper keeps their place in it. */
+  /** Asks anew for what is around the shopper's place: at the top that is the first page. What lies below comes again as they scroll. */
   refresh(): Promise<void>
   /** Asks another question. What is shown stays until there is an answer, and goes when there is none. */
   restart(): Promise<void>
+  /** Shows what the shopper has done, and does the same to an answer that was asked for before: done twice, an edit must be as done once. */
+  change(edit: Edit<Item[]>): void
 }
 
 /**
  * A list that grows page by page. `fetchPage` tells the shopper itself when it fails, as gateway calls do.
  * Once it has been asked for, it is asked for again for another shopper, and when the phone is online again after a failure.
+ * With `key`, a row that has moved to the next page because new ones came in above doesn't stand there twice.
  */
-export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>, pageSize = 20): OwnList<Item> {
+export function usePagedList<Item>(
+  fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>, pageSize = 20, key?: keyof Item,
+): OwnList<Item> {
   let question = 0
+  let edits: Edit<Item[]>[] = []
+  let inSight: (() => Stretch) | undefined
+  /** How many items came with each page. */
+  let sizes: number[] = []
+  const startOf = (page: number) => sizes.slice(0, page - 1).reduce((sum, size) => sum + size, 0)
+  const pageOf = (position: number) => sizes.findIndex((_, index) => position < startOf(index + 2)) + 1 || sizes.length
+
+  function take(page: number, answer: PageAnswer<Item>) {
+    const count = countOf(answer)
+    if (!Array.isArray(answer.list)) throw new TypeError('格式错误')
+    const kept = state.list.slice(0, startOf(page))
+    const isCounted = count !== undefined
+    // Where the gateway counts its items, a later page that comes without any has been lost.
+    if (kept.length && !answer.list.length && !isCounted && state.total) throw { ok: false, message: '' }
+    // One that knows no pages answers the same each time.
+    const isRepeated = kept.length && !isCounted && JSON.stringify(answer.list[0]) === JSON.stringify(kept[0])
+    const known = new Set(key && kept.map(item => item[key]))
+    const fresh = isRepeated ? [] : answer.list.filter(item => !key || !known.has(item[key]))
+    sizes = [...sizes.slice(0, page - 1), fresh.length]
+    state.list = [...kept, ...fresh]
+    state.page = page
+    if (page === 1 || isCounted) state.total = count ?? 0
+    state.hasNoMorePage = !answer.list.length || !!isRepeated || isCounted && page >= Math.ceil(count / pageSize)
+    state.isOld = false
+  }
+
+  /** What comes or goes by an edit belongs to the last page. */
+  function apply(edit: Edit<Item[]>) {
+    const before = state.list.length
+    state.list = edit(state.list)
+    if (sizes.length) sizes.push(sizes.pop()! + state.list.length - before)
+  }
 
   async function ask(first: number, last = first) {
     const own = ++question
+    edits = []
     state.isLoading = true
     state.hasFailed = false
     try {
-      const pages = await Promise.all(Array.from({ length: last - first + 1 }, (_, index) => fetchPage(first + index, pageSize)))
+      const pages = Array.from({ length: last - first + 1 }, (_, index) => fetchPage(first + index, pageSize))
+      const answers = await Promise.all(pages)
       // An answer to an older question says nothing about this list.
       if (own !== question) return
-      const lists = pages.map(({ list }) => list ?? [])
-      if (!lists.every(Array.isArray)) throw new TypeError('格式错误')
-      if (first === 1) state.total = Number(pages[0]!.totalSize) || 0
-      state.list = [...first === 1 ? [] : state.list, ...lists.flat()]
-      state.page = last
-      state.isOld = false
-      state.hasNoMorePage = last >= Math.ceil(state.total / pageSize) || !lists.at(-1)!.length
+      answers.forEach((answer, index) => take(first + index, answer))
+      edits.forEach(apply)
     } catch (error) {
       if (own === question) {
         state.hasFailed = true
@@ -61,7 +103,10 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
     }
   }
 
-  const empty = () => { Object.assign(state, { list: [], page: 0, total: 0, hasNoMorePage: false, isOld: false }) }
+  function empty() {
+    sizes = []
+    Object.assign(state, { list: [], page: 0, total: 0, hasNoMorePage: false, isOld: false })
+  }
 
   const state = reactive({
     list: [],
@@ -75,12 +120,23 @@ export function usePagedList<Item>(fetchPage: (page: number, pageSize: number) =
       if (state.isLoading) return
       if (!state.hasNoMorePage) return ask(state.page + 1)
       // All pages are here, but a later look at them failed.
-      if (state.hasFailed) return ask(1)
+      if (state.hasFailed) return state.refresh()
     },
-    refresh: () => ask(1, state.isOld ? 1 : state.page || 1),
+    async refresh() {
+      if (state.isOld || !state.page) return ask(1)
+      // A page that has just come back into sight finds its place in the same moment.
+      await nextTick()
+      const [first, last] = inSight?.() ?? [0, state.list.length - 1]
+      return ask(pageOf(first), Math.max(pageOf(first), pageOf(last)))
+    },
     restart() {
       state.isOld = state.page > 0
       return ask(1)
+    },
+    drawnBy(sight: () => Stretch) { inSight = sight },
+    change(edit: Edit<Item[]>) {
+      edits.push(edit)
+      apply(edit)
     },
   }) as OwnList<Item>
 
@@ -93,18 +149,18 @@ type FetchPage<Item> = (paging: { page: number, pageSize: number }) => Promise<P
 
 /** Looks for one item of a list, page by page, as far as it takes. */
 export async function findItem<Item>(fetchPage: FetchPage<Item>, isIt: (item: Item) => boolean, pageSize = 20) {
-  for (let page = 1, total = 1; (page - 1) * pageSize < total; page++) {
-    const { list, totalSize } = await fetchPage({ page, pageSize })
-    const item = list.find(isIt)
-    if (item) return item
-    total = Number(totalSize) || 0
+  for (let page = 1; ; page++) {
+    const answer = await fetchPage({ page, pageSize })
+    const item = answer.list.find(isIt)
+    if (item || !answer.list.length || page * pageSize >= (countOf(answer) ?? Infinity)) return item
   }
 }
 
 /** The same list, several items at a time. */
-export const inRows = <Item>(source: PagedList<Item>, length: number): PagedList<Item[]> => reactive({
+export const inRows = <Item>(source: PagedList<Item>, length: number) => reactive({
   ...toRefs(source),
   list: computed(() => cut(source.list, length)),
+  drawnBy: (rows: () => Stretch) => source.drawnBy(() => [rows()[0] * length, (rows()[1] + 1) * length - 1]),
 }) as PagedList<Item[]>
 
 /** Cuts a list into pieces; the last one may be shorter. */

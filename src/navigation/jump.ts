@@ -42,9 +42,10 @@ export function backPageHandle(path: string) {
   else redirect(path)
 }
 
-/** Closes the pages on top that lie in a folder: whoever goes back must not land in a flow that is done. */
-export function leaveFolder(folder: string) {
+/** Closes the pages on top that lie in a folder, and may open another one: whoever goes back must not land in a flow that is done. */
+export function leaveFolder(folder: string, next?: string) {
   back(stack.value.length - 1 - stack.value.findLastIndex(({ path }) => !path.startsWith(folder)))
+  if (next) jumpTo(next)
 }
 
 /**

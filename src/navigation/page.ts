@@ -1,4 +1,4 @@
-import { inject, onMounted, onScopeDispose, provide, watch, type InjectionKey } from 'vue'
+import { inject, onMounted, onScopeDispose, provide, ref, watch, type InjectionKey } from 'vue'
 import { topPage, type Page, type PageHooks, type ShareRecord } from './stack'
 
 const PAGE: InjectionKey<Page> = Symbol('page')
@@ -28,10 +28,22 @@ export function onShow(hook: () => void) {
   onReturn(hook)
 }
 
-/** Runs whenever the shopper comes back to the page. */
+/** Counts what makes the page on top look anew although no other page lay over it. */
+const looks = ref(0)
+
+/** What the page on top shows may be out of date: something that was begun elsewhere has ended. */
+export const lookAgain = () => { looks.value++ }
+
+// Who comes back to the app comes back to the page on top.
+document.addEventListener('visibilitychange', () => { if (!document.hidden) lookAgain() })
+
+/** Runs whenever the page on top may have to look anew, whichever that is. */
+export const onAnyReturn = (hook: () => void) => watch([topPage, looks], () => hook(), { flush: 'post' })
+
+/** Runs whenever the shopper comes back to the page, from another one or from outside the app. */
 export function onReturn(hook: () => void) {
   const page = usePage()
-  watch(topPage, now => { if (now === page) hook() }, { flush: 'post' })
+  onAnyReturn(() => { if (topPage.value === page) hook() })
 }
 
 /** Asks anew for what changes while the shopper is elsewhere: when they come back, and when they pull the page down. */

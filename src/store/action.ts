@@ -6,7 +6,7 @@ interface Row<Payload, Answer> {
   /** What the payload may leave out. */
   defaults?: Partial<Payload>
   body?: Call['body']
-  holds?: Call['holds']
+  holds?: object
   needs?: keyof Answer & string
   /** What the call carries, where that isn't the payload as it is. */
   fill?: (payload: Payload) => Partial<Call>
@@ -77,7 +77,7 @@ export function action<Payload extends object, Answer extends object>(endpoint: 
       params: payload as Call['params'],
       data: Object.fromEntries(Object.entries(payload).filter(([name]) => !endpoint.includes(`{${name}}`))),
       body: row.body,
-      holds: defaults && 'page' in defaults ? { list: [], ...row.holds } : row.holds,
+      fills: defaults && 'page' in defaults ? { list: [], ...row.holds } : row.holds,
       needs: row.needs,
       mustLogin: !guest,
       keepLogin: guest || row.keepLogin,

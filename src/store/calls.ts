@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { parseUrl } from '@/navigation'
 import { tenant } from '@/tenant/profile'
@@ -23,7 +23,7 @@ export const getStoreCouponAction = action<{ sendId: Id, couponCode?: string }>(
 })
 
 /** Whether the shopper takes part already in sharing a coupon; rejects when they may not. */
-export const takesPart = async (sendId: Id) => (await request<{ data?: { isParticipate?: number } }>(
+export const takesPart = async (sendId: Id) => (await oldRequest<{ data?: { isParticipate?: number } }>(
   'GET /api/market/coupon/receiveQualifications/{sendId}', { params: { sendId }, mustLogin: true })).data?.isParticipate === 1
 
 /** What the shopper has: balances in cents, points and coupons. */

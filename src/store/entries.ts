@@ -47,7 +47,7 @@ export const useEntries = shared(() => {
   function drop(which: (entry: Held) => boolean) {
     for (const [id, entry] of Object.entries(entries)) if (which(entry)) delete entries[id]
   }
-  appEvents.on('loginOut', () => drop(() => true))
+  appEvents.on('personLeft', () => drop(() => true))
   // A login that ran out takes its answers along; the shop that lies under the question for a new one stays.
   appEvents.on('toLogin', () => drop(entry => entry.personal))
 

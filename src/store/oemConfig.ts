@@ -1,11 +1,13 @@
-import { shallowRef } from 'vue'
+import { computed, watch } from 'vue'
 import { request } from '@/gateway'
-import { appEvents } from '@/lib/events'
 import { shared } from '@/lib/shared'
+import { asIs, byName, hold, readAs, type Held } from '@/lib/shape'
+import { appKey, storage } from '@/platform/storage'
 import { has } from '@/tenant/template'
+import { insist, sharedAnswer } from './sharedAnswer'
 
-/** What the tenant turns on and off, and how it is until the tenant says so. */
-const SWITCHES = {
+/** What the tenant has set up for its shop, and how it is until the tenant says so. */
+const settings = {
   isShowSalesVolume: true,
   isShowStock: true,
   isShowComment: true,
@@ -19,80 +21,64 @@ const SWITCHES = {
   isShowExclusiveInfo: false,
   /** Agents don't see what they have earned. */
   showCommissionBalanceDisable: false,
-}
-type Switch = keyof typeof SWITCHES
 
-/** A code, or its text. */
-type Code = number | string
-
-/** What the tenant has set up for its shop. Nothing is known until the first answer, so every key may be missing. */
-export interface OemConfig extends Partial<Record<Switch, Code>> {
-  componentAppId?: string
-  componentAppType?: Code
-  tencentYoushuAppId?: string
+  /** The tenant's mini program, and its kind. */
+  componentAppId: String,
+  componentAppType: 0,
   /** 1 a link and its QR code, 2 a card of the mini program. */
-  shareType?: Code
-  wxMiniProgramId?: string
-  sellerLogo?: string
-  sellerName?: string
-  shareContent?: string
+  shareType: Number,
+  wxMiniProgramId: String,
+  sellerLogo: String,
+  sellerName: String,
+  shareContent: String,
   /** 2 is the mode with exclusive guides. */
-  model?: Code
-  distributionName?: string
-  distributionTemplet?: string
-  shareBackgroupimg?: string
-  shareBackgroupimgList?: string[]
-  shareColor?: string
-  commissionBalanceUnit?: string
+  model: Number,
+  distributionName: String,
+  distributionTemplet: String,
+  shareBackgroupimg: String,
+  shareBackgroupimgList: [''],
+  shareColor: String,
+  commissionBalanceUnit: String,
 }
+export interface OemConfig extends Held<typeof settings> {}
 
-export interface ServiceConfig {
+const service = {
   /** Empty where the tenant has no online chat. */
-  serviceDomain: string
-  serviceAppId?: string
-  serviceAppKey?: string
-  webCode?: string
-  imUserKey?: string
-  webLink?: string
+  serviceDomain: '',
+  serviceAppId: String,
+  serviceAppKey: String,
+  webCode: String,
+  imUserKey: String,
+  webLink: String,
+}
+export interface ServiceConfig extends Held<typeof service> {}
+
+async function fetchSettings() {
+  const { data: { distributionConfig, shopConfig } } = await request('POST /oem/getOemConfigMap.do', {
+    holds: { data: { distributionConfig: byName(asIs), shopConfig: byName(asIs) } }, needs: 'data', quiet: true,
+  })
+  return hold(settings, { ...distributionConfig, ...shopConfig })
 }
 
-/** A link for the link router. */
-type Link = string | object
+const KEY = appKey('KX_oemConfig')
+const DEFAULTS = hold(settings, {})
 
-export type SpecialPage = 'gift_card_store' | 'point_store'
+// The tenant may set up its shop differently for each shopper.
+const useSettings = sharedAnswer(fetchSettings)
+
+export const useServiceConfig = sharedAnswer(() => request('GET /api/udesk/getUdeskConfig', { holds: service }))
 
 export const useOemConfig = shared(() => {
-  const storeOemConfig = shallowRef<OemConfig>({})
-  const isOn = (name: Switch) => !!Number(storeOemConfig.value[name] ?? SWITCHES[name])
-  /** How customer service is reached online; unknown until the gateway has told it. */
-  const udeskConfig = shallowRef<ServiceConfig>()
-  const specialPagesUrl = shallowRef<Record<SpecialPage, Link>>({ gift_card_store: '', point_store: '' })
-
-  async function getOemConfig() {
-    const answer: { data: Record<'distributionConfig' | 'shopConfig', OemConfig | undefined> } =
-      await request('POST /oem/getOemConfigMap.do', { holds: { data: {} } })
-    storeOemConfig.value = { ...answer.data.distributionConfig, ...answer.data.shopConfig }
-    return answer.data
+  const answer = useSettings()
+  answer.data ??= readAs(settings, storage.get(KEY))
+  watch(() => answer.data, data => { if (data) storage.set(KEY, data) })
+  insist(answer)
+  return {
+    storeOemConfig: computed((): OemConfig => answer.data ?? DEFAULTS),
+    /** The tenant has told how its shop is set up, now or at an earlier start. */
+    isKnown: computed(() => !!answer.data),
+    load: answer.load,
   }
-
-  // The tenant may set up its shop differently for each shopper.
-  for (const change of ['shopperChanged', 'loginOut'] as const) appEvents.on(change, () => void getOemConfig().catch(() => {}))
-
-  async function getUDeskCommonConfigData() {
-    const answer: ServiceConfig = await request('GET /api/udesk/getUdeskConfig')
-    return udeskConfig.value = answer
-  }
-
-  /** The link of a special page; empty where the tenant has none. */
-  async function getSpecialPagesUrl(page: SpecialPage) {
-    if (!specialPagesUrl.value[page]) {
-      const answer: { cardHomeUrl: Link, integralShopHomeUrl: Link } = await request('POST /oem/getShopUrlConfigMap')
-      specialPagesUrl.value = { gift_card_store: answer.cardHomeUrl, point_store: answer.integralShopHomeUrl }
-    }
-    return specialPagesUrl.value[page]
-  }
-
-  return { storeOemConfig, isOn, udeskConfig, specialPagesUrl, getOemConfig, getUDeskCommonConfigData, getSpecialPagesUrl }
 })
 
 /** What stands after an amount of earnings: the tenant's own unit, once the template has it in that place. */

@@ -1,25 +1,28 @@
+import { watch } from 'vue'
+import { MEMBERS, request } from '@/gateway'
+import { shared } from '@/lib/shared'
 import { setTabBadge } from '@/navigation'
 import { tenant } from '@/tenant/profile'
-import { action } from './action'
+import { ofMember, sharedAnswer } from './sharedAnswer'
 
-interface OrderCounts {
+const counts = {
   /** To pay. */
-  initNum?: number
+  initNum: 0,
   /** To ship. */
-  waitPostNum?: number
+  waitPostNum: 0,
   /** To receive. */
-  waitGetNum?: number
+  waitGetNum: 0,
   /** To review. */
-  waitCommentNum?: number
+  waitCommentNum: 0,
   /** After-sale requests. */
-  serviceNum?: number
+  serviceNum: 0,
 }
 
-/** Unpaid orders put a dot on the last tab. */
-export const markUnpaid = (count?: number) => setTabBadge(tenant.tabBar.at(-1)!.path, Number(count) > 0 ? '' : undefined)
+const useCounts = sharedAnswer(ofMember(() => request('GET /api/shop/orderStatusNum', { ...MEMBERS, holds: counts })))
 
-/** Counts the shopper's orders. */
-export const orderStatusNumAction = action<object, OrderCounts>('GET /api/shop/orderStatusNum', {
-  entry: 'orderStatusNum',
-  after: ({ initNum }) => markUnpaid(initNum),
+/** Counts the shopper's orders. Unpaid ones put a dot on the last tab. */
+export const useOrderCounts = shared(() => {
+  const answer = useCounts()
+  watch(() => answer.data?.initNum, unpaid => setTabBadge(tenant.tabBar.at(-1)!.path, unpaid ? '' : undefined), { immediate: true })
+  return answer
 })

@@ -6,5 +6,9 @@ export const PAGED = { page: 1, pageSize: 10 }
 export interface Page<Item> {
   list: Item[]
   page?: number
-  totalSize?: number | string
+  total?: number
+  totalSize?: number
 }
+
+/** The shape of a page of a list, by the shape of its rows. */
+export const pageOf = <Row>(row: Row) => ({ list: [row], total: Number, totalSize: Number })

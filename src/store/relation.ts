@@ -1,7 +1,6 @@
-import { session, type Failure } from '@/gateway'
+import { EVERYBODY, isLoggedIn, request, session, type Failure } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { appKey, storage } from '@/platform/storage'
-import { action } from './action'
 
 /** Who brought the shopper here, and with which goods. */
 interface Sharing { shareUserId: string, productId?: string }
@@ -9,11 +8,9 @@ interface Sharing { shareUserId: string, productId?: string }
 const SHARER = appKey('KX_relation_info')
 const QUEUE = appKey('KX_recommend_info')
 
-const createRelation = action<Sharing>('POST /api/goodsDistribution/create', {
-  guest: true,
-  quiet: true,
-  body: 'form',
-  fill: ({ shareUserId, productId = '0' }) => ({ data: { fromUserId: shareUserId, toUserId: session.merchantId.replace('$', ''), goodsId: productId } }),
+const createRelation = ({ shareUserId, productId = '0' }: Sharing) => request('POST /api/goodsDistribution/create', {
+  ...EVERYBODY, quiet: true, body: 'form',
+  data: { fromUserId: shareUserId, toUserId: session.merchantId.replace('$', ''), goodsId: productId },
 })
 
 /** The last sharer that the gateway hasn't heard of; a new login names them. */
@@ -38,13 +35,8 @@ export function userRelationHandle(sharing: Sharing) {
   else enqueue(sharing)
 }
 
-/** A login is announced twice, with its answer and with the shopper's record. */
-let isReporting = false
-
 /** Credits all who shared something with the guest that the shopper was, together: the app may be closed any time. */
 async function reportQueue() {
-  if (isReporting) return
-  isReporting = true
   const sharings = queued()
   const { shareUserId = '0' } = getStorageRelation()
   // The gateway also hears of those whom nobody else brought.
@@ -54,11 +46,12 @@ async function reportQueue() {
     const isHeard = await report(sharing).then(() => true, (failure: Failure) => !!failure.code)
     if (isHeard) storage.set(QUEUE, queuedBeside(sharing))
   }))
-  isReporting = false
 }
 
 /** From here on sharers are credited. */
 export function creditSharers() {
   appEvents.on('sharedBy', userRelationHandle)
-  appEvents.on('loginSuccess', () => void reportQueue())
+  appEvents.on('shopperChanged', () => { if (isLoggedIn()) void reportQueue() })
+  // The app may have been closed before the gateway heard of all.
+  if (isLoggedIn() && queued().length) void reportQueue()
 }

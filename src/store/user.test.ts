@@ -1,89 +1,88 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { isLoggedIn, logIn, logOut, toLogin } from '@/gateway'
-import { appEvents } from '@/lib/events'
+import { isLoggedIn, logIn, logOut, session, toLogin } from '@/gateway'
 import { installRoutes, relaunch, tabBarState, topPage } from '@/navigation'
-import { storage } from '@/platform/storage'
+import { appKey, storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
-import { getMerchantAccountInfoAction } from './calls'
+import { useAccountFigures } from './accountFigures'
 import { useOemConfig } from './oemConfig'
+import { useOrderCounts } from './orderCounts'
 import { useUser } from './user'
 
 const record = { token: 't2', merchantId: '7', userNickName: '小山', merchantIdcard: '110101199001011234', exclusiveUserId: '9', isBusinessUser: 0 }
-let answers: Record<string, object>
-const announced = vi.fn()
-appEvents.on('loginSuccess', () => announced(useUser().storeUserInfo.userNickName))
+let answers: Record<string, object | undefined>
+const user = useUser()
+const config = useOemConfig()
+const name = () => user.storeUserInfo.userNickName
 
 beforeEach(async () => {
   installRoutes([{ path: '/pages/index/index' }], { render: () => null })
   relaunch('/pages/index/index')
   answers = {
     '/userCenter/api/userLoginInf': record,
-    '/api/shop/orderStatusNum': { initNum: 2 },
-    '/oem/getOemConfigMap.do': { data: { distributionConfig: { model: 1, shareColor: '#fff' }, shopConfig: { model: 2 } } },
+    '/api/shop/orderStatusNum': { initNum: '2' },
+    '/oem/getOemConfigMap.do': { data: { distributionConfig: { model: 1, shareColor: '#fff', isHaitao: 1 }, shopConfig: { model: 2, isHaitao: null } } },
     '/merchantAccount/app/getMerchantAccountInf': { integralAmt: 30 },
   }
   vi.stubGlobal('fetch', async (url: string) => {
     const answer = Object.entries(answers).find(([path]) => url.includes(path))![1]
-    return new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', RSPMSG: '', ...answer } }))
+    return answer ? new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', RSPMSG: '', ...answer } })) : new Response('', { status: 502 })
   })
   await logIn({ token: 't1', merchantId: '7' })
-  announced.mockClear()
+  await user.record.load()
 })
 
-test('the record is in place when the login is announced, and is stored without its secrets', async () => {
-  expect(await useUser().getUserInfo()).toMatchObject({ userNickName: '小山' })
-  await vi.waitFor(() => expect(announced).toHaveBeenCalledExactlyOnceWith('小山'))
-  expect(useUser().storeExclusiveUserId).toBe('9')
+test('the record is there with the login, and is stored without its secrets', async () => {
+  expect([name(), user.storeExclusiveUserId, session.token]).toEqual(['小山', '9', 't2'])
   expect(storage.get('KX_userInfo')).toMatchObject({ userNickName: '小山' })
   expect(JSON.stringify(storage.get('KX_userInfo'))).not.toMatch(/t2|110101/)
+  await useOrderCounts().load()
   expect(tabBarState.badges[tenant.tabBar.at(-1)!.path]).toBe('')
 })
 
-test('the shop is set up anew when somebody else logs in, and for the guest after a logout', async () => {
-  const config = useOemConfig()
-  await logIn({ token: 't3', merchantId: '8' })
-  await vi.waitFor(() => expect(config.storeOemConfig).toEqual({ model: 2, shareColor: '#fff' }))
-  answers['/oem/getOemConfigMap.do'] = { data: { shopConfig: { model: 1 } } }
-  logOut()
-  await vi.waitFor(() => expect(config.storeOemConfig).toEqual({ model: 1 }))
+test('what a login tells of the shopper stands until their record comes, which is asked for until it does', async () => {
+  answers['/userCenter/api/userLoginInf'] = undefined
+  user.enter({ token: 't3', merchantId: '8', userNickName: '小满' })
+  expect(name()).toBe('小满')
+  await vi.waitFor(() => expect(user.record.problem).toBeTruthy())
+  answers['/userCenter/api/userLoginInf'] = { ...record, token: 't3', merchantId: '8', userNickName: '满满' }
+  relaunch('/pages/index/index')
+  await vi.waitFor(() => expect(name()).toBe('满满'))
 })
 
-test('a reload can be kept quiet', async () => {
-  await useUser().getUserInfo({ isSendSuccEmit: false })
-  await new Promise(resolve => setTimeout(resolve, 5))
-  expect(announced).not.toHaveBeenCalled()
+test('the shop is set up anew when somebody else is there; until it is known how, it stays as it was', async () => {
+  await vi.waitFor(() => expect(config.storeOemConfig).toMatchObject({ model: 2, shareColor: '#fff', isHaitao: true, isShowStock: true }))
+  expect(storage.get(appKey('KX_oemConfig'))).toMatchObject({ model: 2 })
+  answers['/oem/getOemConfigMap.do'] = {}
+  await config.load()
+  expect(config.storeOemConfig.model).toBe(2)
+  answers['/oem/getOemConfigMap.do'] = { data: { shopConfig: { model: 1 } } }
+  logOut()
+  await vi.waitFor(() => expect(config.storeOemConfig).toMatchObject({ model: 1, isHaitao: false }))
 })
 
 test('a record that comes when its login has run out logs nobody in', async () => {
-  const record = useUser().getUserInfo()
+  const late = user.record.load()
   toLogin()
-  expect(await record).toBeUndefined()
-  expect([isLoggedIn(), useUser().storeUserInfo]).toEqual([false, {}])
+  await late
+  expect([isLoggedIn(), user.storeUserInfo]).toEqual([false, {}])
 })
 
-test('who has not chosen a role is led to the choice', async () => {
+test('who has not chosen a role is led to the choice; in older templates they are nobody until then', async () => {
   answers['/userCenter/api/userLoginInf'] = { ...record, isBusinessUser: '-1' }
-  expect(await useUser().getUserInfo()).toBeUndefined()
-  expect(topPage.value).toMatchObject({ path: '/pages/login/login', query: { isHasBind: '1' } })
-  expect(await useUser().getUserInfo()).toBeDefined()
-})
-
-test('in older templates a member without a role is not taken in', async () => {
+  await user.record.load()
+  await vi.waitFor(() => expect(topPage.value).toMatchObject({ path: '/pages/login/login', query: { isHasBind: '1' } }))
+  expect(name()).toBe('小山')
   tenant.profile.SOURCE_VERSION = '1.3.1'
-  answers['/userCenter/api/userLoginInf'] = { ...record, isBusinessUser: '-1' }
-  await useUser().getUserInfo()
-  await new Promise(resolve => setTimeout(resolve, 5))
-  expect([topPage.value!.path, announced.mock.calls]).toEqual(['/pages/login/login', []])
+  await user.record.load()
+  expect(name()).toBeUndefined()
   tenant.profile.SOURCE_VERSION = '1.4.4'
 })
 
 test.each([['a logout', logOut], ['a login that ran out', toLogin]])('nothing of the shopper stays after %s', async (_, end) => {
-  await useUser().getUserInfo()
-  await getMerchantAccountInfoAction()
-  expect(getMerchantAccountInfoAction.entry().data).toMatchObject({ integralAmt: 30 })
+  const figures = useAccountFigures()
+  await figures.load()
+  expect(figures.data).toMatchObject({ integralAmt: 30 })
   end()
-  expect(isLoggedIn()).toBe(false)
-  expect(useUser()).toMatchObject({ storeUserInfo: {}, storeExclusiveUserId: '' })
-  expect(getMerchantAccountInfoAction.entry().data).toBeUndefined()
+  await vi.waitFor(() => expect([figures.data, user.storeUserInfo, useOrderCounts().data]).toEqual([undefined, {}, undefined]))
   expect(tabBarState.badges[tenant.tabBar.at(-1)!.path]).toBeUndefined()
 })

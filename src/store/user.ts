@@ -1,114 +1,110 @@
-import { computed, shallowRef } from 'vue'
-import { isLoggedIn, logIn, request, session, type LoginRecord } from '@/gateway'
-import { appEvents } from '@/lib/events'
-import type { Id } from '@/lib/id'
-import { useLoaded } from '@/lib/loaded'
+import { computed, watch } from 'vue'
+import { holdRecord, isLoggedIn, logIn, request, session } from '@/gateway'
+import { readAs, type Held } from '@/lib/shape'
 import { shared } from '@/lib/shared'
 import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
 import { storage } from '@/platform/storage'
 import { hideLoading, showLoading } from '@/platform/toast'
 import { has } from '@/tenant/template'
 import { useOemConfig } from './oemConfig'
-import { markUnpaid, orderStatusNumAction } from './orderCounts'
+import { insist, ofMember, sharedAnswer } from './sharedAnswer'
 
-export interface UserInfo extends LoginRecord {
-  merchantId?: string
-  userName?: string
-  merchantName?: string
-  merchantIdcard?: string
-  /** "3" once the real name is verified. */
-  merchantPersonPassStatus?: string
+/** What the gateway tells of the shopper, with their login or as their own record. */
+export const userRecord = {
+  token: String,
+  merchantId: String,
+  userId: String,
+  merchantMobile: String,
+  userNickName: String,
+  merchantLogo: String,
+  userName: String,
+  merchantName: String,
+  merchantIdcard: String,
+  /** 3 once the real name is verified. */
+  merchantPersonPassStatus: Number,
   /** The phone number of the shop's customer service. */
-  kefuTel?: string
-  merchantLevel?: string
-  merchantLevelName?: string
-  /** "1" follows the tenant's levels, anything else the growth value. */
-  userLeveType?: string
-  userCardno?: string
-  /** -1 until the shopper has chosen to buy as a person or as a business. */
-  isBusinessUser?: number | string
+  kefuTel: String,
+  merchantLevel: String,
+  merchantLevelName: String,
+  /** 1 follows the tenant's levels, anything else the growth value. */
+  userLeveType: Number,
+  userCardno: String,
+  /** -1 until the shopper has chosen to buy as a person or as a business, 0 a business. */
+  isBusinessUser: Number,
   /** Above 0 an agent, 2 an exclusive guide. */
-  distributionUserType?: number
-  exclusiveUserId?: string
-  isCommunityAuthor?: number
-  merchantRecommendName?: string
-  superiorUser?: string
-  businessQualificationsUrl?: string
+  distributionUserType: 0,
+  exclusiveUserId: '',
+  isCommunityAuthor: 0,
+  merchantRecommendName: String,
+  superiorUser: String,
+  businessQualificationsUrl: String,
+  /** The shopper may buy what their company offers its people. */
+  insideBuyStatus: Number,
 }
+export interface UserInfo extends Partial<Held<typeof userRecord>> {}
 
 /** The shopper has yet to choose whether they buy as a person or as a business. */
-export const lacksRole = ({ isBusinessUser }: UserInfo) => Number(isBusinessUser) === -1
+export const lacksRole = ({ isBusinessUser }: UserInfo) => isBusinessUser === -1
 
 const LOGIN = '/pages/login/login'
-
-const text = (id?: Id) => id === undefined ? undefined : String(id)
-const readRecord = (record: UserInfo): UserInfo => ({ ...record, userId: text(record.userId), merchantId: text(record.merchantId) })
+const KEY = 'KX_userInfo'
 
 /** The shopper's record of last time, so that their name is there from the first frame. */
-function rememberedInfo(): UserInfo {
-  const record = storage.get<UserInfo>('KX_userInfo')
-  return isLoggedIn() && String(record?.merchantId) === session.merchantId ? readRecord(record!) : {}
+function remembered(): UserInfo | undefined {
+  const record = readAs(userRecord, storage.get(KEY))
+  return isLoggedIn() && record?.merchantId === session.merchantId ? record : undefined
 }
 
+const useRecord = sharedAnswer(ofMember(async (): Promise<UserInfo | undefined> => {
+  const record = await request('GET /userCenter/api/userLoginInf', { holds: userRecord, quiet: true })
+  // The login may have run out meanwhile.
+  return isLoggedIn() ? record : undefined
+}))
+
 export const useUser = shared(() => {
-  const storeUserInfo = shallowRef(rememberedInfo())
+  const answer = useRecord()
+  answer.data ??= remembered()
+  insist(answer)
 
-  /**
-   * Loads the shopper's record and announces it as a login, for everything that shows personal data.
-   * Gives nothing when the shopper still has to choose a role and is led there.
-   */
-  async function getUserInfo({ isSendSuccEmit = true } = {}): Promise<UserInfo | undefined> {
-    const record = readRecord(await request('GET /userCenter/api/userLoginInf'))
-    // The login may have run out meanwhile.
-    if (!isLoggedIn()) return
-    const needsRole = lacksRole(record) && currentPageRouter().pageUrl !== LOGIN
-    if (!needsRole || has('membersWithoutRole')) {
-      const { token: _, merchantIdcard: __, ...harmless } = record
-      storage.set('KX_userInfo', harmless)
-      void logIn(record, { announce: isSendSuccEmit })
-      storeUserInfo.value = record
-      void orderStatusNumAction()
-      // The tenant may set up its shop by what the shopper is.
-      useOemConfig().getOemConfig().catch(() => {})
-    }
-    if (!needsRole) return record
+  watch(() => answer.data, record => {
+    if (!record) return
+    const { token: _, merchantIdcard: __, ...harmless } = record
+    storage.set(KEY, harmless)
+    holdRecord(record)
     // Wherever the shopper is by now.
-    // eslint-disable-next-line house/left-alone
-    jumpTo(`${LOGIN}?isHasBind=1`)
-  }
+    if (lacksRole(record) && currentPageRouter().pageUrl !== LOGIN) jumpTo(`${LOGIN}?isHasBind=1`)
+  })
+  // The tenant may set up its shop by what the shopper is.
+  watch(() => [answer.data?.isBusinessUser, answer.data?.merchantLevel].join(), () => void useOemConfig().load())
 
-  function outLogin() {
-    storeUserInfo.value = {}
-    markUnpaid()
-  }
-  appEvents.on('loginOut', outLogin)
-  appEvents.on('toLogin', outLogin)
+  /** In older templates a member is nobody until they have chosen. */
+  const known = computed(() => answer.data && lacksRole(answer.data) && !has('membersWithoutRole') ? undefined : answer.data)
+  const storeUserInfo = computed((): UserInfo => known.value ?? {})
 
   return {
     storeUserInfo,
     storeExclusiveUserId: computed(() => storeUserInfo.value.exclusiveUserId ?? ''),
-    isAgent: computed(() => Number(storeUserInfo.value.distributionUserType) > 0),
-    isGuide: computed(() => Number(storeUserInfo.value.distributionUserType) === 2),
+    isAgent: computed(() => (storeUserInfo.value.distributionUserType ?? 0) > 0),
+    isGuide: computed(() => storeUserInfo.value.distributionUserType === 2),
     /** The shopper's real name is verified. */
-    isCertified: computed(() => Number(storeUserInfo.value.merchantPersonPassStatus) === 3),
+    isCertified: computed(() => storeUserInfo.value.merchantPersonPassStatus === 3),
     /** Levels are the tenant's own, not those of the growth value. */
-    hasOemLevels: computed(() => Number(storeUserInfo.value.userLeveType) === 1),
-    getUserInfo,
+    hasOemLevels: computed(() => storeUserInfo.value.userLeveType === 1),
+    /** The record as it stands with the gateway, for pages that are nothing without it. */
+    record: answer,
+    /** Takes in the answer to a login. What it doesn't say, the record tells a moment later. */
+    enter(login: UserInfo) {
+      void logIn(login)
+      answer.change(() => login)
+    },
   }
 })
 
-/** The shopper's record, for pages that are nothing without it. */
-export function useShopper() {
-  const user = useUser()
-  return useLoaded(async () => user.storeUserInfo.merchantId ? user.storeUserInfo : user.getUserInfo())
-}
-
 /** Opens the shop anew for a shopper whose role has changed. */
 export async function switchIdentity() {
+  const { record } = useUser()
   showLoading('认证成功，切换身份中')
-  try {
-    if (await useUser().getUserInfo({ isSendSuccEmit: false })) relaunch('/pages/index/index')
-  } finally {
-    hideLoading()
-  }
+  await record.load()
+  hideLoading()
+  if (!record.problem) relaunch('/pages/index/index')
 }

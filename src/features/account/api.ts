@@ -1,5 +1,5 @@
 import type { Advert } from '@/features/catalogue'
-import { envelope, request } from '@/gateway'
+import { envelope, oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { action } from '@/store/action'
 import { has } from '@/tenant/template'
@@ -74,12 +74,12 @@ export const usercenterContactusAction = action<object, { INPUT_KEFU_TEL: string
 )
 
 /** The shopper buys for themselves (0) or for a company (1). */
-export const bindUserType = (userType: number) => request('POST /api/login/bindUserType', { body: 'form', data: { userType } })
+export const bindUserType = (userType: number) => oldRequest('POST /api/login/bindUserType', { body: 'form', data: { userType } })
 
 /** Tells the platform when the shopper saw the disclaimer, and when they accepted it. */
-export const saveAgreementTime = (data: { showTime: number, confirmTime: number }) => request('POST /thirdapi/cvr/agreementTime', { body: 'form', data })
+export const saveAgreementTime = (data: { showTime: number, confirmTime: number }) => oldRequest('POST /thirdapi/cvr/agreementTime', { body: 'form', data })
 
-export const removeUser = () => request('POST /userCenter/api/removeUser')
+export const removeUser = () => oldRequest('POST /userCenter/api/removeUser')
 
 /** Parts the shopper from the agent who brought them. */
-export const unbindSuperior = () => request('POST /api/distributionUser/dissolution')
+export const unbindSuperior = () => oldRequest('POST /api/distributionUser/dissolution')

@@ -1,4 +1,4 @@
-import { identity, request } from '@/gateway'
+import { identity, oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { personal } from '@/lib/personal'
 import { shared } from '@/lib/shared'
@@ -34,12 +34,12 @@ export const useKids = shared(() => {
 
   async function load() {
     const { merchantId } = identity()
-    const answer: { list: Kid[] } = await request('POST /api/exclusiveUser/getBabyList', { body: 'form', data: { merchantId }, holds: { list: [] } })
+    const answer: { list: Kid[] } = await oldRequest('POST /api/exclusiveUser/getBabyList', { body: 'form', data: { merchantId }, holds: { list: [] } })
     return list.value = answer.list
   }
 
   return { list, load }
 })
 
-export const saveKid = (kid: Omit<Kid, 'babyId'> & { babyId?: Kid['babyId'] }) => request('POST /api/exclusiveUser/saveBaby', { data: kid })
-export const removeKid = (babyId: Kid['babyId']) => request('POST /api/exclusiveUser/deleteBaby', { body: 'form', data: { babyId } })
+export const saveKid = (kid: Omit<Kid, 'babyId'> & { babyId?: Kid['babyId'] }) => oldRequest('POST /api/exclusiveUser/saveBaby', { data: kid })
+export const removeKid = (babyId: Kid['babyId']) => oldRequest('POST /api/exclusiveUser/deleteBaby', { body: 'form', data: { babyId } })

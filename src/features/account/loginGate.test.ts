@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { logIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { back, installRoutes, push, relaunch, stack } from '@/navigation'
 import { useLoginGate } from './loginGate'
@@ -32,7 +33,8 @@ it('waits on its page while the shopper is at the login, and ends with it', () =
   expect(shown.value).toBe(false)
   back()
   expect(shown.value).toBe(true)
-  appEvents.emit('loginSuccess', {})
+  void logIn({ token: 't', merchantId: '7' })
+  appEvents.emit('shopperChanged')
   expect(shown.value).toBe(false)
 })
 

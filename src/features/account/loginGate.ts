@@ -17,7 +17,7 @@ export function useLoginGate() {
     lastRequest = performance.now()
     if (!quiet && topPage.value?.path !== '/pages/login/login') asking.value = topPage.value
   })
-  appEvents.on('loginSuccess', () => { asking.value = undefined })
+  appEvents.on('shopperChanged', () => { if (isLoggedIn()) asking.value = undefined })
   // Members' pages have nothing for a guest, and needn't ask the gateway to learn it. Tabs are looked at by everybody.
   watch(topPage, page => { if (page?.route.personal && !page.route.tab && !isLoggedIn()) appEvents.emit('toLogin') }, { immediate: true, flush: 'post' })
 

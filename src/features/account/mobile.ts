@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { formValidator, isMobile } from '@/lib/validate'
-import { loginCheckAction, type Known } from './login'
+import { checkMobile, type Known } from './login'
 
 /** A number as it is typed, pasted or filled in by the phone, without blanks and the country's code. */
 export const mobileDigits = (text: string) => text.replace(/\D/g, '').replace(/^86(?=1\d{10})/, '').slice(0, 11)
@@ -14,7 +14,7 @@ export function useMobileCheck(typed: { mobile: string }, refuse: (known: Known)
   async function check() {
     const { mobile } = typed
     if (!isMobile(mobile)) return
-    const known = await loginCheckAction({ userMobile: mobile })
+    const known = await checkMobile(mobile)
     refused.value = { mobile, message: refuse(known) || '' }
   }
 

@@ -1,5 +1,5 @@
 import type { Article } from '@/features/articles'
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
 
@@ -14,14 +14,14 @@ interface Notice {
 /** An article that the shop points to; `docId` is the notice that does. */
 export type News = Article & { docId: Id }
 
-type Answer<Item> = { totalSize: number | string, trendList: Item[] }
+type Answer<Item> = { totalSize: number, trendList: Item[] }
 
 const pageOf = <Item>({ totalSize, trendList }: Answer<Item>): PageAnswer<Item> => ({ totalSize, list: trendList })
 
 export const systemNoticePage = (page: number, pageSize: number) =>
-  request<Answer<Notice>>('POST /api/content/noticePage', { data: { page, pageSize } }).then(pageOf)
+  oldRequest<Answer<Notice>>('POST /api/content/noticePage', { data: { page, pageSize } }).then(pageOf)
 
 export const articleNoticePage = (page: number, pageSize: number) =>
-  request<Answer<News>>('POST /api/content/noveltyPage', { data: { page, pageSize } }).then(pageOf)
+  oldRequest<Answer<News>>('POST /api/content/noveltyPage', { data: { page, pageSize } }).then(pageOf)
 
-export const noticeIsRead = (id: Notice['docId']) => request('GET /api/content/isRead', { query: { id } })
+export const noticeIsRead = (id: Notice['docId']) => oldRequest('GET /api/content/isRead', { query: { id } })

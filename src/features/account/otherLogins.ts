@@ -1,7 +1,6 @@
-import type { LoginRecord } from '@/gateway'
-import type { Id } from '@/lib/id'
-import { action } from '@/store/action'
+import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { getStorageRelation } from '@/store/relation'
+import { userRecord } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { channel, enter } from './login'
 
@@ -9,18 +8,21 @@ import { channel, enter } from './login'
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 const details = appCode
+const tId = () => getStorageRelation().shareUserId
+const body = 'form' as const
+const GUEST = { ...EVERYBODY, body, holds: userRecord } as const
 
 interface Member { oemId: string, appCode: string, userMobile: string }
 
 /** Tells whose number and password these are; nobody is logged in by it. */
-export const loginAction = action<Member & { userPwd: string }, LoginRecord>('POST /api/login/login', { guest: true, body: 'form' })
-export const setPwdAction = action<Member & { userPwd: string, smsCode: string }>('POST /api/login/loginSetPwd', { guest: true, body: 'form' })
+export const checkPassword = (data: Member & { userPwd: string }) => request('POST /api/login/login', { ...GUEST, data })
+export const setPassword = (data: Member & { userPwd: string, smsCode: string }) => request('POST /api/login/loginSetPwd', { ...GUEST, data })
 
-export const sendRegisterSmsAction = action<Member>('POST /api/login/sendRegistSms', { guest: true, body: 'form' })
-export const sendPwdSmsAction = action<Member>('POST /api/login/sendResetPwdSms', { guest: true, body: 'form' })
+export const sendRegisterSms = (data: Member) => request('POST /api/login/sendRegistSms', { ...GUEST, data })
+export const sendPasswordSms = (data: Member) => request('POST /api/login/sendResetPwdSms', { ...GUEST, data })
 
 /** For who is logged in, unlike the page for a forgotten password. */
-export const resetPwdAction = action<Member & { smsCode: string, userPwd: string }>('POST /api/login/resetPwd', { body: 'form' })
+export const resetPassword = (data: Member & { smsCode: string, userPwd: string }) => request('POST /api/login/resetPwd', { ...MEMBERS, body, data })
 
 interface Registration {
   userMobile: string
@@ -32,32 +34,23 @@ interface Registration {
   secretCode?: string
 }
 
-export const trueRegisterAction = action<Registration, LoginRecord>('POST /api/login/trueRegist', {
-  guest: true, body: 'form', after: enter, fill: form => ({ data: { oemId, ...form, channelCode: channel(), details } }),
-})
+export const register = (form: Registration) =>
+  enter(request('POST /api/login/trueRegist', { ...GUEST, data: { oemId, ...form, channelCode: channel(), details } }))
 
-/** A secret code stands for an account of WeChat that a mini program has seen. */
-interface Secret { secretCode: string }
+// A secret code stands for an account of WeChat that a mini program has seen.
 
-export const getUserInfoBySecretCodeAction = action<Secret, LoginRecord>('POST /api/login/getUserInfBySecretCode', {
-  guest: true, body: 'form', after: enter, fill: ({ secretCode }) => ({ data: { secretCode, oemId, appCode, details } }),
-})
+export const logInBySecretCode = (secretCode: string) =>
+  enter(request('POST /api/login/getUserInfBySecretCode', { ...GUEST, data: { secretCode, oemId, appCode, details } }))
 
 /** Makes an account without a mobile number. */
-export const skipRegisterAction = action<Secret, LoginRecord>('POST /api/login/trueRegist4ThirdId', {
-  guest: true, body: 'form', after: enter,
-  fill: ({ secretCode }) => ({ data: { secretCode, details, channelCode: channel(), tId: getStorageRelation().shareUserId } }),
-})
+export const registerWithoutMobile = (secretCode: string) =>
+  enter(request('POST /api/login/trueRegist4ThirdId', { ...GUEST, data: { secretCode, details, channelCode: channel(), tId: tId() } }))
 
-export const registerThirdAction = action<Secret & { userMobile: string, smsCode: string }, LoginRecord>('POST /api/login/bindUserMobile4SecretCode', {
-  guest: true, quiet: true, body: 'form', after: enter,
-  fill: form => ({ data: { oemId, ...form, channelCode: channel(), tId: getStorageRelation().shareUserId, details } }),
-})
+export const registerBySecretCode = (form: { secretCode: string, userMobile: string, smsCode: string }) =>
+  enter(request('POST /api/login/bindUserMobile4SecretCode', { ...GUEST, quiet: true, data: { oemId, ...form, channelCode: channel(), tId: tId(), details } }))
 
 /** Makes an account for a guest. */
-export const anonymousLoginAction = action<object, { merchantId: Id, token: string }>('POST /api/login/anonymousLogin', { guest: true })
+export const makeGuestAccount = () => request('POST /api/login/anonymousLogin', { ...EVERYBODY, holds: { merchantId: '', token: '' } })
 
 /** Parts the account from WeChat. */
-export const deleteUserThirdLoginAction = action('POST /api/login/deleteUserThirdLogin', {
-  body: 'form', fill: () => ({ data: { type: 1, details } }),
-})
+export const leaveWeixin = () => request('POST /api/login/deleteUserThirdLogin', { ...MEMBERS, body, data: { type: 1, details } })

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import { formatDate } from '@/lib/date'
 import { onShopperChanged } from '@/lib/shopper'
 import { onPullDownRefresh, onShow } from '@/navigation'
@@ -22,18 +22,18 @@ interface Profile {
   merchantAddress: string
 }
 
-const fetchProfile = (): Promise<Profile> => request('POST /api/login/getUserDetail')
+const fetchProfile = (): Promise<Profile> => oldRequest('POST /api/login/getUserDetail')
 
 export const updateUserDetail = (changes: Pick<Partial<Profile>, 'userNickname' | 'userSex' | 'userBirthday'>) =>
-  request('POST /login/app/updateUserDetail', { body: 'envelope', data: changes, mustLogin: true })
+  oldRequest('POST /login/app/updateUserDetail', { body: 'envelope', data: changes, mustLogin: true })
 
 /** Lets the shopper's WeChat account open this one, too. */
 async function saveWeixin() {
   const grant = await authorizeWeixin()
   if (!grant) return
   const { code, ...user } = grant
-  const { userSessionCode }: { userSessionCode: string } = await request('POST /api/wechat/smallAppLogin', { body: 'form', data: { code } })
-  await request('POST /api/wechat/saveUserThirdLogin', { body: 'form', data: { userSessionCode, ...user } })
+  const { userSessionCode }: { userSessionCode: string } = await oldRequest('POST /api/wechat/smallAppLogin', { body: 'form', data: { code } })
+  await oldRequest('POST /api/wechat/saveUserThirdLogin', { body: 'form', data: { userSessionCode, ...user } })
 }
 
 /** The shopper's data on a page that lets them be changed. */
@@ -50,7 +50,7 @@ export function useProfile() {
   /** Shows the new fields at once, and then what became of the change. Of a failure the shopper has been told. */
   async function change(saved: Promise<unknown>, fields: Partial<Profile> = {}) {
     Object.assign(profile.value, fields)
-    await saved.then(() => user.getUserInfo()).catch(() => {})
+    await saved.then(() => user.record.load()).catch(() => {})
     await load()
   }
 
@@ -61,7 +61,7 @@ export function useProfile() {
     bindWeixin: () => change(saveWeixin()),
 
     changeHead: (merchantHead: string) =>
-      change(request('POST /merchant/app/merchantHeadUpdate', { body: 'form', data: { headUrl: merchantHead }, mustLogin: true }), { merchantHead }),
+      change(oldRequest('POST /merchant/app/merchantHeadUpdate', { body: 'form', data: { headUrl: merchantHead }, mustLogin: true }), { merchantHead }),
 
     changeSex: (userSex: string) => change(updateUserDetail({ userSex }), { userSex }),
 
@@ -75,7 +75,7 @@ export function useProfile() {
     async changeAddress(regions: { name: string }[]) {
       const merchantAddress = regions.slice(0, 4).map(region => region.name).join('')
       if (merchantAddress === profile.value.merchantAddress) return
-      await change(request('POST /merchant/app/editMerchantAddress', { body: 'envelope', data: { merchantAddress }, mustLogin: true }), { merchantAddress })
+      await change(oldRequest('POST /merchant/app/editMerchantAddress', { body: 'envelope', data: { merchantAddress }, mustLogin: true }), { merchantAddress })
     },
   }
 }

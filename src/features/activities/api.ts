@@ -1,6 +1,6 @@
 import { anySort, GOODS, SEARCH, searchBody, type GoodsPage, type GoodsRecord, type Search } from '@/features/catalogue'
 import { liftTerms, type ActivityRecord } from '@/features/promotions'
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { readJson } from '@/lib/json'
 import { getStatisticsDate } from '@/statistics'
@@ -60,8 +60,8 @@ export const activityInternalAction = action<Search & { actType: number, actId?:
 
 /** What the shopper may still buy at their company's price this month; a limit below 0 or none is no limit. */
 export interface Quota { useAmt: number, limitAmt?: number | null }
-export const fetchQuota = () => request<Quota>('GET /api/market/insideBuyLimit')
+export const fetchQuota = () => oldRequest<Quota>('GET /api/market/insideBuyLimit')
 
 /** What the shop offers new members. */
 interface Offer extends ActivityDetail { isCanJoin?: boolean, activeImage?: string, activeRuleText?: string, act20Vo?: Partial<Offer> }
-export const fetchOffer = () => request<Offer>('GET /api/shop/getNewbieMarketDetail')
+export const fetchOffer = () => oldRequest<Offer>('GET /api/shop/getNewbieMarketDetail')

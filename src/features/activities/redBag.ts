@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import { centToYuan } from '@/lib/money'
 import { has } from '@/tenant/template'
 
@@ -27,11 +27,11 @@ const stateOf = async (answer: Promise<BagAnswer>): Promise<BagState> => {
 
 /** The first gateways only know when it is opened. */
 export const checkBagStatus = async (id: string): Promise<BagState> => has('countedBags')
-  ? stateOf(request<BagAnswer>('GET /api/market/redEnvelope/getRedEnvelopeResult/{id}', { params: { id } }))
+  ? stateOf(oldRequest<BagAnswer>('GET /api/market/redEnvelope/getRedEnvelopeResult/{id}', { params: { id } }))
   : { result: 1 }
 
 export const openBag = ({ bId, dId = '', fId = '' }: BagLink) =>
-  stateOf(request<BagAnswer>('PUT /api/market/redEnvelope/open/{id}', { params: { id: bId }, query: { forwardUserId: fId, distributeUserId: dId } }))
+  stateOf(oldRequest<BagAnswer>('PUT /api/market/redEnvelope/open/{id}', { params: { id: bId }, query: { forwardUserId: fId, distributeUserId: dId } }))
 
 export interface BagDetail {
   id: number
@@ -45,10 +45,10 @@ export interface BagDetail {
 }
 
 export const fetchBag = async (id: string) =>
-  (await request<{ redEnvelope: BagDetail }>('GET /api/market/redEnvelope/detail/{id}', { params: { id }, mustLogin: true })).redEnvelope
+  (await oldRequest<{ redEnvelope: BagDetail }>('GET /api/market/redEnvelope/detail/{id}', { params: { id }, mustLogin: true })).redEnvelope
 
 export const reportForward = async (id: string) => {
-  if (has('countedBags')) await request('GET /api/market/redEnvelope/forward/{id}', { params: { id } })
+  if (has('countedBags')) await oldRequest('GET /api/market/redEnvelope/forward/{id}', { params: { id } })
 }
 
 interface BagClaims {
@@ -59,7 +59,7 @@ interface BagClaims {
 }
 
 export const fetchClaims = async (id: string) =>
-  (await request<{ result: BagClaims }>('GET /api/market/redEnvelope/log/{id}', { params: { id } })).result
+  (await oldRequest<{ result: BagClaims }>('GET /api/market/redEnvelope/log/{id}', { params: { id } })).result
 
 export const claimsTitle = ({ count, remainCount, amount }: BagClaims) =>
   remainCount === 0 ? `${count}个红包${has('firstWords') ? '' : '共'}${centToYuan(amount)}元已抢光.` : `领取${count - remainCount || 0}/${count}个`

@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { readJson } from '@/lib/json'
 import { action } from '@/store/action'
@@ -9,7 +9,7 @@ import { has } from '@/tenant/template'
 export interface Reason { text: string, value: string }
 
 export async function fetchReasons(dictKey: string): Promise<Reason[]> {
-  const { dictList } = await request<{ dictList?: { dictName: string, dictDesc: string }[] }>('POST /inviteRegister/app/getSysDictList', {
+  const { dictList } = await oldRequest<{ dictList?: { dictName: string, dictDesc: string }[] }>('POST /inviteRegister/app/getSysDictList', {
     body: 'envelope', data: { dictKey, ...has('dictionaryTypes') && { dictType: 2 } },
   })
   return (dictList ?? []).map(({ dictName, dictDesc }) => ({ text: dictName, value: dictDesc }))

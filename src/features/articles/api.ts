@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { action } from '@/store/action'
 import { PAGED, type Page, type Paging } from '@/store/pages'
@@ -36,7 +36,7 @@ export const articleDetailAction = action<{ id: Id }, { map?: { title: string, s
 
 /** Finds articles by their names. */
 export async function searchArticles(name: string, page: number, pageSize: number) {
-  const { trendList, totalSize } = await request<{ trendList: Article[], totalSize: number }>(
+  const { trendList, totalSize } = await oldRequest<{ trendList: Article[], totalSize: number }>(
     'GET /api/content/trendPage/{page}/{pageSize}', { params: { page, pageSize }, query: { name } })
   return { list: trendList, totalSize }
 }

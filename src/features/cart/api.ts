@@ -1,6 +1,6 @@
 import type { Coupon } from '@/features/coupons'
 import type { ActivityGift } from '@/features/promotions'
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { getStatisticsDate } from '@/statistics'
 import { has } from '@/tenant/template'
@@ -77,18 +77,18 @@ export interface CartPrices {
   helpActList?: PriceItem[]
 }
 
-export const getCartList = () => request<{ skuList?: CartGroup[], couponNumber?: number }>('GET /api/shop/cartList4')
+export const getCartList = () => oldRequest<{ skuList?: CartGroup[], couponNumber?: number }>('GET /api/shop/cartList4')
 
-export const calcPrice = (calcList: object[]) => request<CartPrices>('POST /api/shop/calcPrice4', { data: { calcList } })
+export const calcPrice = (calcList: object[]) => oldRequest<CartPrices>('POST /api/shop/calcPrice4', { data: { calcList } })
 
-export const cartOperation = (id: Id, num: number) => request('PUT /api/shop/cartOperation/{num}/{id}', { params: { num, id } })
+export const cartOperation = (id: Id, num: number) => oldRequest('PUT /api/shop/cartOperation/{num}/{id}', { params: { num, id } })
 
-export const delCartOperation = (ids: Id[]) => request('DELETE /api/shop/cartOperation/{ids}', { params: { ids: ids.join() } })
+export const delCartOperation = (ids: Id[]) => oldRequest('DELETE /api/shop/cartOperation/{ids}', { params: { ids: ids.join() } })
 
 interface Addition { num: number, skuId: Id, productId: Id, actId: Id, actType?: number, amt?: number }
 
 /** `amt` is the price of one piece. */
-export const addToCart = (goods: Addition) => request('POST /api/shop/addCartCheck', { data: { ...goods, ...getStatisticsDate() } })
+export const addToCart = (goods: Addition) => oldRequest('POST /api/shop/addCartCheck', { data: { ...goods, ...getStatisticsDate() } })
 
 /** Moves a row to another promotion; its quantity stays. */
 export const changePromotion = ({ actType = 0, ...row }: Omit<Addition, 'num'>) =>
@@ -138,11 +138,11 @@ export interface CartCoupon {
 
 /** With `keepOrder` 1 the coupons stay in their places. */
 export async function getCartCouponList(buySkuIds: Id[], keepOrder: 0 | 1) {
-  const { coupons } = await request<{ coupons?: CartCoupon[] }>('POST /api/shop/cartCouponList4', { data: { buySkuIds, keepOrder } })
+  const { coupons } = await oldRequest<{ coupons?: CartCoupon[] }>('POST /api/shop/cartCouponList4', { data: { buySkuIds, keepOrder } })
   return coupons ?? []
 }
 
 export async function getReceiveList() {
-  const { list } = await request<{ list?: Coupon[] }>('POST /api/market/coupon/getReceiveListV3', { data: { couponTypes: [1, 2], pageSize: 60, page: 1 } })
+  const { list } = await oldRequest<{ list?: Coupon[] }>('POST /api/market/coupon/getReceiveListV3', { data: { couponTypes: [1, 2], pageSize: 60, page: 1 } })
   return list ?? []
 }

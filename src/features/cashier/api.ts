@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { action } from '@/store/action'
 
@@ -16,17 +16,17 @@ export interface PayState {
 }
 
 export const fetchPayState = (orderId: Id): Promise<PayState> =>
-  request('POST /api/unifiedOrder/getOrderPayInf', { data: { orderId }, body: 'form' })
+  oldRequest('POST /api/unifiedOrder/getOrderPayInf', { data: { orderId }, body: 'form' })
 
 /** Pays from the shopper's account, with the code that was texted. */
 export const payFromAccount = (data: { payType?: string, busOrderId: string, smsCode: string }) =>
-  request('POST /api/unifiedOrder/configPay', { data })
+  oldRequest('POST /api/unifiedOrder/configPay', { data })
 
 type WireAccount = Record<`TELEGRAPHIC_TRANSFER_PAY_${'RECEIVE_NAME' | 'RECEIVE_ACCOUNT' | 'ADDRESS' | 'BANK'}`, string>
-export const fetchWireAccount = (): Promise<WireAccount> => request('GET /api/unifiedOrder/getTelegraphicTransferPayAccount')
+export const fetchWireAccount = (): Promise<WireAccount> => oldRequest('GET /api/unifiedOrder/getTelegraphicTransferPayAccount')
 
 export const sendVoucher = (payImgUrl: string, unifiedOrderId: string) =>
-  request('POST /api/unifiedOrder/telegraphicTransferPay', { data: { payImgUrl, unifiedOrderId } })
+  oldRequest('POST /api/unifiedOrder/telegraphicTransferPay', { data: { payImgUrl, unifiedOrderId } })
 
 /** What an order can be paid with, by the gateway's codes. */
 export const CASHIER_PAY_TYPE = {

@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { getStatisticsDate } from '@/statistics'
 import { action } from '@/store/action'
@@ -12,7 +12,7 @@ export interface PointChoice { sortType?: number | '', integralRange?: string }
 
 /** Goods picked one by one, in that order. */
 export const fetchPicked = (ids: Id[], { sortType = '', integralRange = '' }: PointChoice = {}): Promise<GoodsAnswer> =>
-  request(`POST ${GOODS}/getIntegralProductListByProdIds`, {
+  oldRequest(`POST ${GOODS}/getIntegralProductListByProdIds`, {
     holds: { list: [] },
     body: 'form',
     data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange },
@@ -22,14 +22,14 @@ interface GroupQuery extends PointChoice { page?: number, pageSize?: number, oem
 
 /** Goods of a group that the merchant keeps. */
 export const fetchGroup = (groupId: Id, { page = 1, pageSize = 10, sortType = '', integralRange = '', oemId = '' }: GroupQuery = {}): Promise<GoodsAnswer> =>
-  request(`GET ${GOODS}/getProductListByGroupId/{groupId}/{page}/{pageSize}`, { holds: { list: [] },
+  oldRequest(`GET ${GOODS}/getProductListByGroupId/{groupId}/{page}/{pageSize}`, { holds: { list: [] },
     params: { groupId, page, pageSize },
     query: { sortType, integralRange, oemId },
   })
 
 /** Goods that the shopper may like. */
 export const fetchLiked = (page: number, pageSize: number): Promise<GoodsAnswer> =>
-  request(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, { holds: { list: [] }, params: { page, pageSize } })
+  oldRequest(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, { holds: { list: [] }, params: { page, pageSize } })
 
 /** Goods as every list shows them. Amounts are in cents. */
 export interface GoodsRecord {
@@ -184,11 +184,11 @@ export const getMerchantProfitInfo = action<object, { profitAmt: number, todayPr
 
 /** What the shopper has asked for: 1 means that the goods are among the favourites, or that they will hear of their arrival. */
 export const fetchFavouriteStatus = (prodId: Id) =>
-  request<{ status: number }>('GET /api/shop/getProdFavoritesStatus/{prodId}', { params: { prodId } })
+  oldRequest<{ status: number }>('GET /api/shop/getProdFavoritesStatus/{prodId}', { params: { prodId } })
 
 export const saveFavourite = (prodId: Id) =>
-  request('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...getStatisticsDate() } })
-export const removeFavourites = (ids: Id[]) => request('POST /api/shop/delUserFavorites', { data: ids })
+  oldRequest('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...getStatisticsDate() } })
+export const removeFavourites = (ids: Id[]) => oldRequest('POST /api/shop/delUserFavorites', { data: ids })
 
 /** The goods with a bar code, if the shop has them. */
-export const findByBarCode = (code: string) => request<{ prodId?: number | '' }>('GET /api/shop/getProdIdBySpecCode/{code}', { params: { code } })
+export const findByBarCode = (code: string) => oldRequest<{ prodId?: number | '' }>('GET /api/shop/getProdIdBySpecCode/{code}', { params: { code } })

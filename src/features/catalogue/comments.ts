@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { themePicture } from '@/tenant/profile'
 
@@ -41,17 +41,17 @@ export interface CommentCounts { goodNum: number, middleNum: number, badNum: num
 interface Answer<Item> { list: Item[], totalSize: number }
 
 export const fetchCommentCounts = (prodId: Id): Promise<CommentCounts> =>
-  request('GET /api/shop/getProductCommentStat/{prodId}', { params: { prodId } })
+  oldRequest('GET /api/shop/getProductCommentStat/{prodId}', { params: { prodId } })
 
 /** `filter`: 0 all, 1 good, 2 middling, 3 bad, 4 with pictures, 5 with a video, 6 the newest. */
 export const fetchComments = (prodId: Id, page: number, pageSize: number, filter: number): Promise<Answer<Comment>> =>
-  request('GET /api/shop/getProductCommentList/{prodId}/{page}/{pageSize}/{filter}', { holds: { list: [] }, params: { prodId, page, pageSize, filter } })
+  oldRequest('GET /api/shop/getProductCommentList/{prodId}/{page}/{pageSize}/{filter}', { holds: { list: [] }, params: { prodId, page, pageSize, filter } })
 
 export const fetchReplies = (commentId: Id, page: number, pageSize: number): Promise<Answer<Reply>> =>
-  request('GET /api/shop/getCommentReplyList/{commentId}/{page}/{pageSize}', { holds: { list: [] }, params: { commentId, page, pageSize } })
+  oldRequest('GET /api/shop/getCommentReplyList/{commentId}/{page}/{pageSize}', { holds: { list: [] }, params: { commentId, page, pageSize } })
 
 export const saveReply = (commentId: Id, replyContent: string) =>
-  request('POST /api/shop/saveCommmentReply', { body: 'form', data: { commentId, replyContent } })
+  oldRequest('POST /api/shop/saveCommmentReply', { body: 'form', data: { commentId, replyContent } })
 
 const picture = (name: string) => themePicture(`common/comment-${name}.png`)
 

@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { jumpTo } from '@/navigation'
 import type { Position } from '@/platform/location'
@@ -27,7 +27,7 @@ interface Area { provinceId: Id, cityId?: Id, regionId?: Id }
 
 /** The stores nearest to a place, or those of an area. */
 export const fetchStores = async (where: Partial<Position> | Area, pageSize: number): Promise<Store[]> =>
-  (await request<{ list?: Store[] }>('POST /api/saleroom/getSaleroomList', { body: 'form', data: { page: 1, pageSize, ...where } })).list ?? []
+  (await oldRequest<{ list?: Store[] }>('POST /api/saleroom/getSaleroomList', { body: 'form', data: { page: 1, pageSize, ...where } })).list ?? []
 
 /** Where to look for stores while the phone doesn't know its place. */
 const [longitude = 0, latitude = 0] = tenant.deployment.DEFAULT_POSITION.split(',').map(Number)

@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { action } from '@/store/action'
 import { handOff } from '@/store/handOff'
@@ -31,14 +31,14 @@ export const pickUpAddress = handOff<{ receiveName: string, receiveMobile: strin
 const MOST = 30
 
 export async function getAddressList() {
-  const { list } = await request<{ list?: Address[] }>('GET /api/shop/addressList/{page}/{pageSize}', { params: { page: 0, pageSize: MOST }, mustLogin: true })
+  const { list } = await oldRequest<{ list?: Address[] }>('GET /api/shop/addressList/{page}/{pageSize}', { params: { page: 0, pageSize: MOST }, mustLogin: true })
   return list ?? []
 }
 
-export const setDefaultAddress = (id: Id) => request('PUT /api/shop/setDefaultAddress/{id}', { params: { id } })
-export const addAddress = (data: Address) => request('POST /api/shop/addressOperation', { data })
-export const updateAddress = (data: Address) => request('PUT /api/shop/addressOperation', { data })
-export const deleteAddress = (data: Address) => request('DELETE /api/shop/addressOperation', { data })
+export const setDefaultAddress = (id: Id) => oldRequest('PUT /api/shop/setDefaultAddress/{id}', { params: { id } })
+export const addAddress = (data: Address) => oldRequest('POST /api/shop/addressOperation', { data })
+export const updateAddress = (data: Address) => oldRequest('PUT /api/shop/addressOperation', { data })
+export const deleteAddress = (data: Address) => oldRequest('DELETE /api/shop/addressOperation', { data })
 
 export const regionText = ({ areaName1, areaName2, areaName3, areaName4 }: Address, between = '') =>
   [areaName1, areaName2, areaName3, areaName4].filter(Boolean).join(between)

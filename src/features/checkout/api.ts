@@ -1,4 +1,4 @@
-import { request, sellerId } from '@/gateway'
+import { oldRequest, sellerId } from '@/gateway'
 import type { DateInput } from '@/lib/date'
 import type { Id } from '@/lib/id'
 import { action } from '@/store/action'
@@ -90,19 +90,19 @@ export interface Freight {
 }
 
 export const getOrderPreview = (data: { goods: Wish[], helpChooseAct: 0 | 1, couponSendId: number, ucId: number }) =>
-  request<OrderPreview>('POST /api/shop/getOrder4', { data })
+  oldRequest<OrderPreview>('POST /api/shop/getOrder4', { data })
 
 export async function getShopStoreList() {
-  const { list } = await request<{ list?: PickUpStore[] }>('GET /api/shopStore/list/{seller}', { params: { seller: await sellerId() } })
+  const { list } = await oldRequest<{ list?: PickUpStore[] }>('GET /api/shopStore/list/{seller}', { params: { seller: await sellerId() } })
   return list ?? []
 }
 
 export async function getFreightList(data: { addressId: Id, deliveryType: number, orders: object[], bInf: unknown }) {
-  const { inf } = await request<{ inf: Freight }>('POST /api/shop/calcFee3', { data })
+  const { inf } = await oldRequest<{ inf: Freight }>('POST /api/shop/calcFee3', { data })
   return inf
 }
 
-export const creatShopOrder = (data: object) => request<{ orderNo: string }>('POST /api/shop/creatShopOrder3', { data })
+export const creatShopOrder = (data: object) => oldRequest<{ orderNo: string }>('POST /api/shop/creatShopOrder3', { data })
 
 export const applyInvoiceVerifyAction = action<{ orderId: Id }, { invoiceMoney: number }>('GET /api/invoice/applyOrderInvoiceVerify/{orderId}')
 

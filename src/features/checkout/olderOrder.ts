@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import type { Address } from './addresses'
@@ -22,7 +22,7 @@ function waysOf(orders: OlderShipment[], address?: Address): number[] {
 }
 
 export async function getOlderPreview(goods: Wish[], helpChooseAct: 0 | 1, address?: Address, prodCoupon?: OrderCoupon): Promise<OrderPreview> {
-  const { orders, couponList = [], prodCouponList = [], prodCouponId, ...preview } = await request<OlderPreview>('POST /api/shop/getOrder3', {
+  const { orders, couponList = [], prodCouponList = [], prodCouponId, ...preview } = await oldRequest<OlderPreview>('POST /api/shop/getOrder3', {
     data: { addressId: address?.id ?? 0, goods, helpChooseAct, prodCouponId: prodCoupon?.ucId ?? 0 },
   })
   const coupons = [...couponList].sort((a, b) => (b.disAmt ?? 0) - (a.disAmt ?? 0))

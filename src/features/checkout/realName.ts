@@ -15,7 +15,7 @@ export const setRealNameInfoAction = action<Required<Identity>>('POST /api/shop/
 
 /** Whether this shop may take the shopper's order: what comes from abroad is cleared under a known name. */
 export async function isNameKnown(): Promise<boolean> {
-  if (!useOemConfig().isOn('isHaitao') || realName.value) return true
+  if (!useOemConfig().storeOemConfig.isHaitao || realName.value) return true
   try {
     return !!(await getRealNameInfoAction()).info?.name
   } catch {

@@ -1,5 +1,5 @@
 import { GOODS } from '@/features/catalogue'
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { AppEvents } from '@/lib/events'
 import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
@@ -24,40 +24,40 @@ async function known(answer: Promise<PageAnswer<Post>>): Promise<PageAnswer<Post
 }
 
 export const fetchPosts = (page: number, pageSize: number, { orderType = 1, ...query }: PostQuery = {}) =>
-  known(request('GET /api/community/getRecommendList/{page}/{pageSize}/{orderType}', {
+  known(oldRequest('GET /api/community/getRecommendList/{page}/{pageSize}/{orderType}', {
     params: { page, pageSize, orderType },
     query: { userId: '', type: '', id: '', excludeId: '', ...has('pickedPosts') && { ids: '' }, ...query },
   }))
 
 /** Posts of the people whom the shopper follows. */
 export const fetchFollowedPosts = (page: number, pageSize: number) =>
-  known(request('GET /api/community/getConcernedList/{page}/{pageSize}', { params: { page, pageSize } }))
+  known(oldRequest('GET /api/community/getConcernedList/{page}/{pageSize}', { params: { page, pageSize } }))
 
 export const fetchLikedPosts = (page: number, pageSize: number) =>
-  known(request('GET /api/community/getUserLikeList/{page}/{pageSize}', { params: { page, pageSize } }))
+  known(oldRequest('GET /api/community/getUserLikeList/{page}/{pageSize}', { params: { page, pageSize } }))
 
 export const fetchPostsOf = (userId: string, page: number, pageSize: number) =>
-  known(request('GET /api/community/getNewContent/{page}/{pageSize}', { params: { page, pageSize }, query: { userId } }))
+  known(oldRequest('GET /api/community/getNewContent/{page}/{pageSize}', { params: { page, pageSize }, query: { userId } }))
 
 export async function fetchPost(id: Id) {
   const { communityDetail }: { communityDetail: Post } =
-    await request('GET /api/community/getCommunityDetail/{id}', { needs: 'communityDetail', params: { id } })
+    await oldRequest('GET /api/community/getCommunityDetail/{id}', { needs: 'communityDetail', params: { id } })
   return knownPost(communityDetail)
 }
 
 export const saveLike = (id: Id, on: boolean) =>
-  request(`PUT /api/community/like/${on ? 'doLike' : 'unLike'}/{id}`, { params: { id } })
+  oldRequest(`PUT /api/community/like/${on ? 'doLike' : 'unLike'}/{id}`, { params: { id } })
 
 export const saveFollow = (userId: Id, on: boolean) =>
-  request(`PUT /api/community/follow/${on ? 'doFollow' : 'unFollow'}/{userId}`, { params: { userId } })
+  oldRequest(`PUT /api/community/follow/${on ? 'doFollow' : 'unFollow'}/{userId}`, { params: { userId } })
 
-export const countShare = (id: Id) => request('GET /api/community/share/{id}', { params: { id } })
-export const deletePost = (id: Id) => request('POST /api/community/delCommunity', { data: { id }, body: 'form' })
-export const hideAuthor = (unlikeId: Id) => request('POST /api/community/unlikeAuthor', { data: { unlikeId }, body: 'form' })
+export const countShare = (id: Id) => oldRequest('GET /api/community/share/{id}', { params: { id } })
+export const deletePost = (id: Id) => oldRequest('POST /api/community/delCommunity', { data: { id }, body: 'form' })
+export const hideAuthor = (unlikeId: Id) => oldRequest('POST /api/community/unlikeAuthor', { data: { unlikeId }, body: 'form' })
 
 /** Tells the merchant of a post (1) or a comment (2) that doesn't belong here. */
 export const report = (objectId: Id, objectType: 1 | 2) =>
-  request('POST /api/community/communityReport', { data: { objectId, objectType }, body: 'form' })
+  oldRequest('POST /api/community/communityReport', { data: { objectId, objectType }, body: 'form' })
 
 export interface Comment {
   id: Id
@@ -74,14 +74,14 @@ export interface Comment {
 export const fetchComments = (
   page: number, pageSize: number, commentObjectId: Id, commentId: Id = '',
 ): Promise<PageAnswer<Comment> & { commentCount?: number }> =>
-  request('GET /api/community/comment/list/{page}/{pageSize}', { holds: { list: [] },
+  oldRequest('GET /api/community/comment/list/{page}/{pageSize}', { holds: { list: [] },
     params: { page, pageSize }, query: { commentId, commentObjectId },
   })
 
 export const saveComment = (commentObjectId: Id, commentId: Id, commentContent: string): Promise<{ commitId: Id }> =>
-  request('POST /api/community/comment/commit', { data: { commentObjectId, commentId, commentContent } })
+  oldRequest('POST /api/community/comment/commit', { data: { commentObjectId, commentId, commentContent } })
 
-export const deleteComment = (commentId: Id) => request('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
+export const deleteComment = (commentId: Id) => oldRequest('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
 
 export interface Topic {
   topicId: Id
@@ -92,10 +92,10 @@ export interface Topic {
 }
 
 export const fetchTopics = async (topicContent: string) =>
-  (await request<{ topicList?: Topic[] }>('GET /api/community/getTopTopicList', { query: { topicContent } })).topicList ?? []
+  (await oldRequest<{ topicList?: Topic[] }>('GET /api/community/getTopTopicList', { query: { topicContent } })).topicList ?? []
 
 export async function fetchTopic(topicId: Id): Promise<Topic> {
-  const { topicDetail }: { topicDetail: Topic } = await request('GET /api/community/getTopicDetail/{topicId}', { needs: 'topicDetail', params: { topicId } })
+  const { topicDetail }: { topicDetail: Topic } = await oldRequest('GET /api/community/getTopicDetail/{topicId}', { needs: 'topicDetail', params: { topicId } })
   return { ...topicDetail, topicId }
 }
 
@@ -118,7 +118,7 @@ export interface Person extends CommunityFigures {
 
 /** A member and their figures; without an id, the shopper. */
 export const fetchFigures = async (userId: Id = ''): Promise<Person> =>
-  (await request<{ data: Person }>('GET /api/community/userCenter', { query: { userId } })).data
+  (await oldRequest<{ data: Person }>('GET /api/community/userCenter', { query: { userId } })).data
 
 export interface Relation {
   userId: Id
@@ -128,10 +128,10 @@ export interface Relation {
 }
 
 export const fetchFollows = (userId: Id, followUserName: string, page: number, pageSize: number): Promise<PageAnswer<Relation>> =>
-  request('GET /api/community/follow/getFollowPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId }, query: { followUserName } })
+  oldRequest('GET /api/community/follow/getFollowPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId }, query: { followUserName } })
 
 export const fetchFans = (userId: Id, page: number, pageSize: number): Promise<PageAnswer<Relation>> =>
-  request('GET /api/community/follow/getFansPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId } })
+  oldRequest('GET /api/community/follow/getFansPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId } })
 
 export interface NewPost extends Partial<Pick<Post, 'imgList' | 'height' | 'videoUrl'>> {
   type: 1 | 2
@@ -146,12 +146,12 @@ export interface NewPost extends Partial<Pick<Post, 'imgList' | 'height' | 'vide
   address: string
 }
 
-export const savePost = (data: NewPost) => request('POST /api/community/saveCommunity', { data })
+export const savePost = (data: NewPost) => oldRequest('POST /api/community/saveCommunity', { data })
 
-export const uploadFile = (data: object) => request('POST /app/fileUpload/uploadFileToAliOSS', { data })
+export const uploadFile = (data: object) => oldRequest('POST /app/fileUpload/uploadFileToAliOSS', { data })
 
 type NamedGoods = AppEvents['labelChooseGoods']
 
 /** Goods that an author can name. */
-export const searchGoods = async (keyName: string) => (await request<{ list: NamedGoods[] }>(
+export const searchGoods = async (keyName: string) => (await oldRequest<{ list: NamedGoods[] }>(
   `POST ${GOODS}/searchProductListByKeyName`, { data: { keyName, page: 1, pageSize: 30 } })).list

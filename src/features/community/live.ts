@@ -1,5 +1,5 @@
 import { jumpMpPage, toMpLiveRoom } from '@/builder/links'
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
 import { toast } from '@/platform/toast'
@@ -44,7 +44,7 @@ export function enterRoom({ roomid, live_status: status, close_replay: closed }:
 
 /** The rooms with these ids, or all of them. */
 export async function fetchLiveRooms(page: number, pageSize: number, ids: Id[] | null = null) {
-  const answer = await request<PageAnswer<LiveRoom>>('POST /api/wechatApplet/getliveinfo/{page}/{pageSize}', {
+  const answer = await oldRequest<PageAnswer<LiveRoom>>('POST /api/wechatApplet/getliveinfo/{page}/{pageSize}', {
     params: { page, pageSize }, data: { ids, liveStatus: '', name: '', token: tenant.deployment.LIVE_ROOMS_TOKEN },
   })
   // The rooms come from another service, which may be down while the gateway is well.

@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import { publicPhoto, readBase64 } from '@/gateway/upload'
 import { redraw } from '@/platform/photo'
 import type { PostPicture } from './posts'
@@ -15,7 +15,7 @@ interface Stored {
 
 /** Puts a file of a post where everybody can see it. */
 const store = async (file: Blob, kind: { flag?: 'video', value?: '' } = {}) =>
-  request<Stored>('POST /app/fileUpload/uploadBase64FileToAliOSS', { data: { base64: await readBase64(file), ...kind }, timeout: 5 * 60_000 })
+  oldRequest<Stored>('POST /app/fileUpload/uploadBase64FileToAliOSS', { data: { base64: await readBase64(file), ...kind }, timeout: 5 * 60_000 })
 
 /** Where a picture's lower edge is when it is as wide as the screen. */
 export const heightOf = ({ width, height }: { width: number, height: number }) => Math.min(MOST_HEIGHT, height * WIDTH / width)

@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import type { PageAnswer } from '@/lib/paging'
@@ -36,11 +36,11 @@ export interface FissionActivityInfo {
 }
 
 /** Somebody's activity; asking for one's own joins it. */
-export const getFissionInfoApi = async (sendId: Id, userId: string) => (await request<{ data: FissionActivityInfo }>(
+export const getFissionInfoApi = async (sendId: Id, userId: string) => (await oldRequest<{ data: FissionActivityInfo }>(
   'POST /api/market/coupon/getFission/{sendId}/{userId}', { params: { sendId, userId }, body: 'form' })).data
 
 export const getFissionCouponAssistApi = ({ shareId = '', fissionId = '' }: FissionActivityInfo, userId: string) =>
-  request('POST /api/market/coupon/fissionCouponAssist/{shareId}/{userId}/{fissionId}', { params: { shareId, userId, fissionId }, body: 'form' })
+  oldRequest('POST /api/market/coupon/fissionCouponAssist/{shareId}/{userId}/{fissionId}', { params: { shareId, userId, fissionId }, body: 'form' })
 
 /** One of the shopper's own activities, as their list tells it. */
 export interface FissionShareItem extends Pick<FissionActivityInfo, 'sendId' | 'shareNum' | 'assistUserList' | 'shareTitle' | 'shareSubTitle' | 'shareImage'> {
@@ -50,7 +50,7 @@ export interface FissionShareItem extends Pick<FissionActivityInfo, 'sendId' | '
   couponInfo?: Coupon
 }
 
-export const getUserFissionListApi = (page: number, pageSize: number) => request<PageAnswer<FissionShareItem>>(
+export const getUserFissionListApi = (page: number, pageSize: number) => oldRequest<PageAnswer<FissionShareItem>>(
   'GET /api/market/coupon/fissionCouponShareList/{page}/{pageSize}', { params: { page, pageSize } })
 
 export const missing = ({ shareNum = 0, assistUserList = [] }: Pick<FissionActivityInfo, 'shareNum' | 'assistUserList'>) =>

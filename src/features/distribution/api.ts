@@ -1,5 +1,5 @@
 import { SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
-import { identity, request } from '@/gateway'
+import { identity, oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
 import { action } from '@/store/action'
@@ -23,7 +23,7 @@ export interface CentreFigures {
 }
 
 const statistics = <Figures>(kind: '1' | '2' | '3'): Promise<Figures> =>
-  request<{ data?: Figures }>('GET /api/distributionStatistics/getStatistics/{kind}', { params: { kind } }).then(({ data }) => data ?? {} as Figures)
+  oldRequest<{ data?: Figures }>('GET /api/distributionStatistics/getStatistics/{kind}', { params: { kind } }).then(({ data }) => data ?? {} as Figures)
 
 export const getCenterData = () => statistics<CentreFigures>('1')
 export const getTodayDetailData = () => statistics<Record<string, number | undefined>>('2')
@@ -49,11 +49,11 @@ export interface OrderQuestion { tab: number, beginDate: string, endDate: string
 
 export function getOrderList({ tab, ...data }: OrderQuestion, paging: Paging): Promise<PageAnswer<CommissionOrder> & { stat?: OrderTotals }> {
   const params = { ...paging, tab }
-  if (has('agentFilters')) return request('POST /api/distributionOrder/list/{page}/{pageSize}/{tab}', { params, data })
+  if (has('agentFilters')) return oldRequest('POST /api/distributionOrder/list/{page}/{pageSize}/{tab}', { params, data })
   const { beginDate, endDate } = data
   return has('commissionPeriod')
-    ? request('POST /api/distributionOrder/myDistributionOrderList/{page}/{pageSize}/{tab}', { params, body: 'form', data: { beginDate, endDate } })
-    : request('GET /api/distributionOrder/myDistributionOrderList/{page}/{pageSize}/{tab}', { params })
+    ? oldRequest('POST /api/distributionOrder/myDistributionOrderList/{page}/{pageSize}/{tab}', { params, body: 'form', data: { beginDate, endDate } })
+    : oldRequest('GET /api/distributionOrder/myDistributionOrderList/{page}/{pageSize}/{tab}', { params })
 }
 
 export interface CommissionLine {
@@ -69,7 +69,7 @@ export interface CommissionLine {
   remark?: string
 }
 export const getDistributionOrderDetail = (orderType: string, orderId: string): Promise<{ list: CommissionLine[] }> =>
-  request('GET /api/distributionOrder/myDistributionOrderDetail/{orderType}/{orderId}', { params: { orderType, orderId }, query: { orderType, orderId } })
+  oldRequest('GET /api/distributionOrder/myDistributionOrderDetail/{orderType}/{orderId}', { params: { orderType, orderId }, query: { orderType, orderId } })
 
 /** Whoever is bound to an agent or a guide. */
 export interface Customer {
@@ -97,20 +97,20 @@ export interface Customer {
 export interface CustomerQuestion { timeSort: Order, filterList: Id[] }
 
 export const getMyConsumerList = (data: CustomerQuestion, paging: Paging): Promise<PageAnswer<Customer>> =>
-  request('POST /api/distributionUser/myConsumerListV2/{page}/{pageSize}', { params: { ...paging }, data })
+  oldRequest('POST /api/distributionUser/myConsumerListV2/{page}/{pageSize}', { params: { ...paging }, data })
 
 /** All customers (`expireType` 0), those who count (1) or no longer do (2); with `dateType` 1 only today's. */
 export const getConsumersByState = (state: { expireType: number, dateType: number }, paging: Paging): Promise<PageAnswer<Customer>> =>
-  request('GET /api/distributionUser/myConsumerList/{page}/{pageSize}/{expireType}/{dateType}', { params: { ...paging, ...state } })
+  oldRequest('GET /api/distributionUser/myConsumerList/{page}/{pageSize}/{expireType}/{dateType}', { params: { ...paging, ...state } })
 
 /** The customer with a mobile number, if there is one. */
 export async function searchCustomer(mobile: string): Promise<Customer | undefined> {
   const call = { params: { mobile }, query: { mobile } }
   if (has('agentFilters')) {
-    const customer = await request<Customer>('GET /api/distributionUser/userSearchV2/{mobile}', call)
+    const customer = await oldRequest<Customer>('GET /api/distributionUser/userSearchV2/{mobile}', call)
     return customer.merchantId ? customer : undefined
   }
-  const customer = await request<Customer>('GET /api/distributionUser/userSearch/{mobile}', call)
+  const customer = await oldRequest<Customer>('GET /api/distributionUser/userSearch/{mobile}', call)
   const status = Number(customer.status)
   return status ? { ...customer, status, merchantHead: customer.merchantLogo } : undefined
 }
@@ -118,14 +118,14 @@ export async function searchCustomer(mobile: string): Promise<Customer | undefin
 const ownId = () => identity().merchantId ?? ''
 
 export const getExclusiveUserList = ({ page, pageSize }: Paging, userMobile = ''): Promise<PageAnswer<Customer>> =>
-  request('POST /api/exclusiveUser/getUserPage', { body: 'form', data: { page, pageSize, userMobile, exclusiveUserId: ownId() } })
+  oldRequest('POST /api/exclusiveUser/getUserPage', { body: 'form', data: { page, pageSize, userMobile, exclusiveUserId: ownId() } })
 
 export interface Agent { merchantHead?: string, userNickname?: string, userMobile?: string }
-export const getMyDistributionSalerList = (): Promise<{ list: Agent[] }> => request('GET /api/distributionUser/myDistributionUserList')
+export const getMyDistributionSalerList = (): Promise<{ list: Agent[] }> => oldRequest('GET /api/distributionUser/myDistributionUserList')
 export const getDistributionInfo = (userId: string): Promise<{ userNickname?: string }> =>
-  request('GET /userCenter/getUserInf/{userId}', { params: { userId } })
-export const bindDistributor = (sharerId: string) => request('GET /api/distributionUser/bindDistributionUser/{sharerId}', { params: { sharerId } })
-export const getAgreementData = (): Promise<{ data?: string }> => request('POST /oem/getDistributionProtocol')
+  oldRequest('GET /userCenter/getUserInf/{userId}', { params: { userId } })
+export const bindDistributor = (sharerId: string) => oldRequest('GET /api/distributionUser/bindDistributionUser/{sharerId}', { params: { sharerId } })
+export const getAgreementData = (): Promise<{ data?: string }> => oldRequest('POST /oem/getDistributionProtocol')
 
 /** An exclusive guide's account, and the card that they write themselves. */
 export interface Guide extends Agent { userId: Id }
@@ -133,14 +133,14 @@ export interface GuideCard { img?: string, name?: string, mobile?: string, weixi
 export interface GuideAnswer { data?: Guide, info?: GuideCard }
 
 export const getGuideById = (userId: string): Promise<GuideAnswer> =>
-  request('GET /api/distributionUser/getDistributionUserInfoByUserId/{userId}', { params: { userId } })
+  oldRequest('GET /api/distributionUser/getDistributionUserInfoByUserId/{userId}', { params: { userId } })
 export const getGuideByMobile = (mobile: string): Promise<GuideAnswer> =>
-  request('GET /api/distributionUser/getDistributionUserInfoByMobile/{mobile}', { params: { mobile } })
+  oldRequest('GET /api/distributionUser/getDistributionUserInfoByMobile/{mobile}', { params: { mobile } })
 export const getOwnCard = () => getGuideById(ownId())
-export const saveExclusiveInfo = (data: Required<GuideCard>) => request('POST /api/exclusiveUser/saveExclusiveInfo', { data })
+export const saveExclusiveInfo = (data: Required<GuideCard>) => oldRequest('POST /api/exclusiveUser/saveExclusiveInfo', { data })
 
-export const bindExclusiveRight = (userId: Id) => request('GET /api/distributionUser/bindExclusiveRight/{userId}', { params: { userId } })
-export const unbindExclusiveRight = () => request('GET /api/distributionUser/unbindExclusiveRight')
+export const bindExclusiveRight = (userId: Id) => oldRequest('GET /api/distributionUser/bindExclusiveRight/{userId}', { params: { userId } })
+export const unbindExclusiveRight = () => oldRequest('GET /api/distributionUser/unbindExclusiveRight')
 
 /** A guide and a customer of theirs; whoever isn't named is the caller. */
 export interface Pair { guideId?: Id, customerId?: Id }
@@ -154,15 +154,15 @@ export interface GuidedOrder {
   goods: { id: Id, logo: string, name: string, skuName: string, productAmt: number, num: number }[]
 }
 export const getExclusiveOrderList = (pair: Pair, paging: Paging): Promise<PageAnswer<GuidedOrder>> =>
-  request('POST /api/exclusiveUser/getOrderPage', { holds: { list: [{ goods: [] }] }, body: 'form', data: { ...paging, ...pairData(pair) } })
+  oldRequest('POST /api/exclusiveUser/getOrderPage', { holds: { list: [{ goods: [] }] }, body: 'form', data: { ...paging, ...pairData(pair) } })
 export const saveExOrderScore = (orderId: string, score: number) =>
-  request('POST /api/exclusiveUser/saveOrderScore', { body: 'form', data: { orderId, score } })
+  oldRequest('POST /api/exclusiveUser/saveOrderScore', { body: 'form', data: { orderId, score } })
 
 export interface MonthScore { score?: number, remark?: string, createTime?: string }
 export const getScoreMonthList = (pair: Pair, paging: Paging): Promise<PageAnswer<MonthScore>> =>
-  request('POST /api/exclusiveUser/getScoreMonthPage', { body: 'form', data: { ...paging, ...pairData(pair) } })
+  oldRequest('POST /api/exclusiveUser/getScoreMonthPage', { body: 'form', data: { ...paging, ...pairData(pair) } })
 export const saveScoreMonth = (data: { firstMerchantId: Id, remark: string, score: number }) =>
-  request('POST /api/exclusiveUser/saveScoreMonth', { data })
+  oldRequest('POST /api/exclusiveUser/saveScoreMonth', { data })
 
 /** Goods that an agent can promote. They are opened for themselves, not under an activity. */
 export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
@@ -179,4 +179,4 @@ export const merchantRecommendListAction = action<Partial<Paging> & { type: Id }
 
 /** Makes the member whose code the shopper has scanned the one who recommended the shop to them. */
 export const bindRecommender = (fromUserId: string) =>
-  request('POST /api/goodsDistribution/create', { body: 'form', data: { fromUserId, toUserId: ownId(), goodsId: '0' }, mustLogin: true })
+  oldRequest('POST /api/goodsDistribution/create', { body: 'form', data: { fromUserId, toUserId: ownId(), goodsId: '0' }, mustLogin: true })

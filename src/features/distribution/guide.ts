@@ -17,7 +17,7 @@ export function memberInCode(text: string) {
 /** The shopper's own record knows their guide; the user centre shows who has one. */
 function leave(message: string) {
   toast(message)
-  void useUser().getUserInfo().catch(() => {})
+  void useUser().record.load()
   jumpTo('/pages/user-defined/user-center')
 }
 
@@ -32,7 +32,7 @@ export async function confirmGuide({ userId, userNickname, userMobile }: Guide) 
 export async function chooseGuide(guide: Guide | undefined, keyword: string) {
   if (!guide?.userId) return tell('该用户不是专属导购员')
   if ([identity().merchantId, useUser().storeUserInfo.userId].includes(String(guide.userId))) return tell('无法添加本人为专属导购员')
-  if (useOemConfig().isOn('isShowExclusiveInfo')) return jumpTo(`/pages/distribution-sale/baby-info?keyword=${encodeURIComponent(keyword)}`)
+  if (useOemConfig().storeOemConfig.isShowExclusiveInfo) return jumpTo(`/pages/distribution-sale/baby-info?keyword=${encodeURIComponent(keyword)}`)
   await confirmGuide(guide)
 }
 

@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
 import { themePicture } from '@/tenant/profile'
@@ -24,16 +24,16 @@ export interface GiftCardInfo {
 export const coverOf = ({ url }: { url?: string } = {}) => url || themePicture('gift-card/gift_card_bg_def.png')
 
 export const getMyGiftCardData = (page: number, pageSize: number, status: number) =>
-  request<PageAnswer<GiftCardInfo>>('GET /api/market/valueCard/getValueCardList/{page}/{pageSize}/{status}', { params: { page, pageSize, status } })
+  oldRequest<PageAnswer<GiftCardInfo>>('GET /api/market/valueCard/getValueCardList/{page}/{pageSize}/{status}', { params: { page, pageSize, status } })
 
-export const postGiftCardRechargeApi = (id: Id) => request('POST /api/market/valueCard/rechargeById', { data: { id }, body: 'form' })
+export const postGiftCardRechargeApi = (id: Id) => oldRequest('POST /api/market/valueCard/rechargeById', { data: { id }, body: 'form' })
 
 export const postRceiveGiftCardApi = (id: Id, code: string) =>
-  request('POST /api/market/valueCard/claimValueCardByGive', { data: { id, code }, body: 'form', mustLogin: true })
+  oldRequest('POST /api/market/valueCard/claimValueCardByGive', { data: { id, code }, body: 'form', mustLogin: true })
 
 /** A card as it is given; `remark` says what can be done with it now. */
 export interface GivenCard { status?: number, amt?: number, url?: string, remark?: string }
-export const getGiftCardInfoApi = (id: Id) => request<GivenCard>('GET /api/market/valueCard/getValueCardInfo/{id}', { params: { id } })
+export const getGiftCardInfoApi = (id: Id) => oldRequest<GivenCard>('GET /api/market/valueCard/getValueCardInfo/{id}', { params: { id } })
 
 export interface Giver { nickName?: string, head?: string }
-export const getGivingUserInfo = (userId: Id) => request<Giver>('GET /merchant/app/getUserNameAndHead/{userId}', { params: { userId } })
+export const getGivingUserInfo = (userId: Id) => oldRequest<Giver>('GET /merchant/app/getUserNameAndHead/{userId}', { params: { userId } })

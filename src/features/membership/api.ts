@@ -1,5 +1,5 @@
 import type { ConfiguredLink } from '@/builder/links'
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
 import { action } from '@/store/action'
@@ -13,13 +13,13 @@ export interface SignInDay {
 
 export interface SignInInfo { todayStatus?: boolean | number, continueDay?: number, datas?: SignInDay[] }
 
-export const getSignInfo = (): Promise<SignInInfo> => request('POST /api/point/signInfo')
-export const getSignConfig = (): Promise<{ signRemind?: boolean | number }> => request('POST /api/point/signConfig')
+export const getSignInfo = (): Promise<SignInInfo> => oldRequest('POST /api/point/signInfo')
+export const getSignConfig = (): Promise<{ signRemind?: boolean | number }> => oldRequest('POST /api/point/signConfig')
 export const switchSignRemind = (isOn: boolean) =>
-  request('POST /api/point/signRemind', { body: 'form', data: { remindStatus: Number(isOn) } })
-export const doSignIn = () => request('POST /membershipValue/cumulationValue/', { query: { type: '0' } })
+  oldRequest('POST /api/point/signRemind', { body: 'form', data: { remindStatus: Number(isOn) } })
+export const doSignIn = () => oldRequest('POST /membershipValue/cumulationValue/', { query: { type: '0' } })
 
-export const apiPointTaskList = (): Promise<{ list?: TaskRow[] }> => request('GET /api/point/taskList', { mustLogin: true })
+export const apiPointTaskList = (): Promise<{ list?: TaskRow[] }> => oldRequest('GET /api/point/taskList', { mustLogin: true })
 
 /** A task that the merchant wrote, with a link to where it is done. */
 export interface TaskData {
@@ -31,17 +31,17 @@ export interface TaskData {
   status?: number
 }
 
-export const getTaskStatus = (task: TaskData[]): Promise<{ list?: TaskData[] }> => request('POST /api/point/getTaskStatus', { data: { task } })
+export const getTaskStatus = (task: TaskData[]): Promise<{ list?: TaskData[] }> => oldRequest('POST /api/point/getTaskStatus', { data: { task } })
 
 /** The rules of the points. */
-export const getExplain = (): Promise<{ explain?: string }> => request('GET /api/point/explain/0')
+export const getExplain = (): Promise<{ explain?: string }> => oldRequest('GET /api/point/explain/0')
 
 export interface PointsChange { changeDesc: string, changeTime: string | number, changeAmt: number | string }
 
 /** All changes (0), what came (1) or what went (2). Nobody says how many there are: a page that isn't full is the last. */
 export async function getPointList(type: number, page: number, pageSize: number): Promise<PageAnswer<PointsChange>> {
   const { list = [] }: { list?: PointsChange[] } =
-    await request('GET /api/point/pointList/{type}/{page}/{pageSize}', { params: { type, page: page - 1, pageSize } })
+    await oldRequest('GET /api/point/pointList/{type}/{page}/{pageSize}', { params: { type, page: page - 1, pageSize } })
   return { list, totalSize: list.length < pageSize ? list.length : Infinity }
 }
 
@@ -87,9 +87,9 @@ export interface Turntable {
 export interface Winner { mobile: string, prizeValue: string, createTime: string | number }
 
 export const getTurntableDetail = (id: string): Promise<Turntable> =>
-  request('GET /api/point/turntableDetail/{id}', { needs: 'info', holds: { prizeList: [] }, params: { id } })
-export const getListOfWinners = (id: string): Promise<{ list?: Winner[] }> => request('GET /api/point/getListOfWinners/{id}', { params: { id } })
-export const doLottery = (id: string): Promise<{ prize: { id: Id, recordId: Id } }> => request('POST /api/point/doLottery/{id}', { params: { id } })
+  oldRequest('GET /api/point/turntableDetail/{id}', { needs: 'info', holds: { prizeList: [] }, params: { id } })
+export const getListOfWinners = (id: string): Promise<{ list?: Winner[] }> => oldRequest('GET /api/point/getListOfWinners/{id}', { params: { id } })
+export const doLottery = (id: string): Promise<{ prize: { id: Id, recordId: Id } }> => oldRequest('POST /api/point/doLottery/{id}', { params: { id } })
 
 export interface WinRecord {
   id?: Id
@@ -101,11 +101,11 @@ export interface WinRecord {
 }
 
 export const getPrizeList = (page: number, pageSize: number): Promise<PageAnswer<WinRecord>> =>
-  request('GET /api/point/turntableOrderList/{page}/{pageSize}', { params: { page: page - 1, pageSize } })
+  oldRequest('GET /api/point/turntableOrderList/{page}/{pageSize}', { params: { page: page - 1, pageSize } })
 
 /** Has a won prize sent; the gateway makes an order of it. */
 export const receiveAward = (data: { addressId: Id, skuId: Id, userName: string, recordId: Id }) =>
-  request('POST /api/point/receiveAward', { body: 'form', data })
+  oldRequest('POST /api/point/receiveAward', { body: 'form', data })
 
 export const pointsAction = action<object, { available: number }>('GET /api/point/base/')
 

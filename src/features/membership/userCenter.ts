@@ -1,15 +1,16 @@
 import { computed } from 'vue'
 import { handleMultiRoleLink } from '@/builder/links'
 import { guardLogin, isLoggedIn } from '@/gateway'
+import { hereOnTop } from '@/kit/here'
 import { jumpTo } from '@/navigation'
-import { getMerchantAccountInfoAction, type AccountFigures } from '@/store/calls'
-import { useOemConfig } from '@/store/oemConfig'
+import { useAccountFigures, type AccountFigures } from '@/store/accountFigures'
+import { fetchSpecialPages } from '@/store/specialPages'
 import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
 
 /** The shopper's balances, points and coupons; nothing while a member's aren't known. A guest has none, also right after a logout. */
 export const useAccount = () =>
-  computed<AccountFigures | undefined>(() => isLoggedIn() ? getMerchantAccountInfoAction.entry().data : {})
+  computed<AccountFigures | undefined>(() => isLoggedIn() ? useAccountFigures().data : {})
 
 /** Does what a tap in the user centre is for; who has to log in first is asked to. */
 export const answerTap = (act: () => unknown) => void (has('guardedUserCenter') ? guardLogin(act) : act())
@@ -19,4 +20,8 @@ export const openMemberCentre = () =>
   jumpTo(useUser().hasOemLevels ? '/pages/belong-to-mine/VipCenter' : '/pages/vip-center/VipCenter')
 
 /** Where points are spent, if the tenant has such a shop. */
-export const openPointsShop = async () => handleMultiRoleLink(await useOemConfig().getSpecialPagesUrl('point_store'))
+export async function openPointsShop() {
+  const here = hereOnTop()
+  const { integralShopHomeUrl } = await fetchSpecialPages()
+  here.go(() => handleMultiRoleLink(integralShopHomeUrl as object))
+}

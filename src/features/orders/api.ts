@@ -1,11 +1,11 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { action } from '@/store/action'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 import type { OrderDetail } from './detail'
 
 export const fetchOrder = (id: Id): Promise<OrderDetail> =>
-  request('GET /api/shop/orderDetail/{id}', { needs: 'order', holds: { goods: [] }, params: { id }, mustLogin: true })
+  oldRequest('GET /api/shop/orderDetail/{id}', { needs: 'order', holds: { goods: [] }, params: { id }, mustLogin: true })
 
 export interface Comment {
   orderProductId: Id
@@ -17,13 +17,13 @@ export interface Comment {
   videoPageUrl?: string
 }
 
-export const saveComments = (comments: Comment[]) => request('POST /api/shop/saveProductCommment', { data: comments })
+export const saveComments = (comments: Comment[]) => oldRequest('POST /api/shop/saveProductCommment', { data: comments })
 
 interface Inquiry { jump?: Id, chatRoom?: string, orgAppId?: string, patientId?: Id, id?: Id, success?: Id }
 
 /** What a doctor was asked for an order of medicine. */
 export const getInquiry = (id: Id): Promise<{ data: Inquiry }> =>
-  request('GET /api/medicine/findInquiryInfoByOrderId/{id}', { needs: 'data', params: { id }, mustLogin: true })
+  oldRequest('GET /api/medicine/findInquiryInfoByOrderId/{id}', { needs: 'data', params: { id }, mustLogin: true })
 
 /** -1 stands for any. */
 export interface OrderFilter { status: Id, isComment: Id, deliveryStatus: Id }

@@ -1,5 +1,5 @@
 import type { Package } from '@/features/goods'
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
 import { has } from '@/tenant/template'
@@ -31,12 +31,12 @@ export interface PackageRecord {
 
 /** With `type` 1 the packages of goods, with 2 of an activity, with 0 all. The first gateways only know a few of some goods. */
 export async function fetchPackages(id: Id, type: Id, page: number, pageSize: number): Promise<PageAnswer<Package>> {
-  if (has('wholePackages')) return request('GET /api/market/getMatchBuyActList2/{page}/{pageSize}', { params: { page, pageSize }, query: { id, type } })
-  const { list }: PageAnswer<Package> = await request('GET /api/market/getMatchBuyActList/{id}/1/20', { params: { id } })
+  if (has('wholePackages')) return oldRequest('GET /api/market/getMatchBuyActList2/{page}/{pageSize}', { params: { page, pageSize }, query: { id, type } })
+  const { list }: PageAnswer<Package> = await oldRequest('GET /api/market/getMatchBuyActList/{id}/1/20', { params: { id } })
   return { list }
 }
 
 export const fetchPackage = async (actId: Id, prodId: Id): Promise<PackageRecord> =>
-  (await request<{ data: PackageRecord }>('GET /api/market/getMatchBuyActDetails/{actId}/{prodId}', {
+  (await oldRequest<{ data: PackageRecord }>('GET /api/market/getMatchBuyActDetails/{actId}/{prodId}', {
     params: { actId, prodId }, needs: 'data', holds: { data: { actProdList: [] } },
   })).data

@@ -1,4 +1,4 @@
-import { request } from '@/gateway'
+import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { getStatisticsDate } from '@/statistics'
 import { action } from '@/store/action'
@@ -8,7 +8,7 @@ import type { answersOf, FormRecord, ItemDefinition } from './form'
 type Payload = ReturnType<typeof answersOf> & { formType: number, appointInfoId: Id, [field: string]: unknown }
 
 /** A picture with signs that only people read. */
-export const getAppointSmsCode = () => request<{ kaptchaImg?: string, kaptchaKey?: string }>('GET /api/login/kaptcha')
+export const getAppointSmsCode = () => oldRequest<{ kaptchaImg?: string, kaptchaKey?: string }>('GET /api/login/kaptcha')
 
 export interface ReviewForm {
   formType: number
@@ -27,9 +27,9 @@ export interface ReviewForm {
 }
 
 export const getReserveFormConfigInfo = async (id: Id) =>
-  (await request<{ result: ReviewForm }>('GET /api/appoint/getReserveFormInfo/{id}', { needs: 'result', params: { id } })).result
+  (await oldRequest<{ result: ReviewForm }>('GET /api/appoint/getReserveFormInfo/{id}', { needs: 'result', params: { id } })).result
 
-export const postOnlyFormApi = (data: Payload) => request<{ checkStatus?: number }>('POST /api/appoint/saveGoodsAppointOrderOnlyForm', { data })
+export const postOnlyFormApi = (data: Payload) => oldRequest<{ checkStatus?: number }>('POST /api/appoint/saveGoodsAppointOrderOnlyForm', { data })
 
 export interface DrawCode { code: string, appointOrderId?: string, merchantHead?: string, userNickname?: string }
 
@@ -52,13 +52,13 @@ export interface Lottery extends Opening {
 }
 
 export const getGoodsAppointV2Api = async (appointInfoId: Id, orderId: string) =>
-  (await request<{ result: Lottery }>('POST /api/appoint/getAppointOderDetail', { needs: 'result', data: { appointInfoId, orderId } })).result
+  (await oldRequest<{ result: Lottery }>('POST /api/appoint/getAppointOderDetail', { needs: 'result', data: { appointInfoId, orderId } })).result
 
-export const postSaveGoodsAppointOrderV2Api = (data: Payload) => request<{ orderId: string }>('POST /api/appoint/saveGoodsAppointOrderV2', { data })
+export const postSaveGoodsAppointOrderV2Api = (data: Payload) => oldRequest<{ orderId: string }>('POST /api/appoint/saveGoodsAppointOrderV2', { data })
 
-export const postGoodsAppointHelp = (orderId: string) => request<{ isMax?: number }>('POST /api/appoint/friendsHelp/{orderId}', { params: { orderId } })
+export const postGoodsAppointHelp = (orderId: string) => oldRequest<{ isMax?: number }>('POST /api/appoint/friendsHelp/{orderId}', { params: { orderId } })
 
-export const fetchDrawCodes = (id: Id) => request<{ list?: DrawCode[] }>('POST /api/shop/getLotteryCodeList/{id}', { params: { id } })
+export const fetchDrawCodes = (id: Id) => oldRequest<{ list?: DrawCode[] }>('POST /api/shop/getLotteryCodeList/{id}', { params: { id } })
 
 /** When a form opens, and whether the shopper will be told (1). */
 export interface Opening { notice?: number, startTime?: string, currentTime?: string }
@@ -78,7 +78,7 @@ export interface ReservationRecord {
 }
 
 export async function fetchReservations(page: number, size: number) {
-  const { result } = await request<{ result: { result: ReservationRecord[], count: number } }>(
+  const { result } = await oldRequest<{ result: { result: ReservationRecord[], count: number } }>(
     'GET /api/appoint/getAppointOrderListPage/{page}/{size}',
     { holds: { result: { result: [] } }, params: { page, size } },
   )

@@ -3,7 +3,7 @@ import { guardLogin, identity } from '@/gateway'
 import { openUrl } from '@/platform/openUrl'
 import { hasServiceChat, openServiceChat } from '@/platform/serviceChat'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
-import { useOemConfig } from '@/store/oemConfig'
+import { useServiceConfig } from '@/store/oemConfig'
 import { useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
@@ -22,14 +22,19 @@ export const undecided = shallowRef<Inquiry>()
 export const callService = () => openUrl(`tel:${useUser().storeUserInfo.kefuTel}`)
 
 /** The chat's account, which may have changed, so it is asked for each time. The shopper waits for it where they are. */
-function fetchAccount() {
+async function fetchAccount() {
+  const account = useServiceConfig()
   showLoading()
-  return useOemConfig().getUDeskCommonConfigData().finally(hideLoading)
+  await account.load()
+  hideLoading()
+  return account.data
 }
 
 /** Opens the online chat. */
 export async function launchThereServer({ product, order, onLink }: Inquiry = {}) {
-  const { serviceDomain, serviceAppId, serviceAppKey } = await fetchAccount()
+  const account = await fetchAccount()
+  if (!account) return
+  const { serviceDomain, serviceAppId, serviceAppKey } = account
   const { userNickName, merchantMobile, merchantLogo } = useUser().storeUserInfo
   await openServiceChat({
     type: order ? '2' : product ? '1' : '0',
@@ -43,10 +48,10 @@ export async function launchThereServer({ product, order, onLink }: Inquiry = {}
 async function offersChat(hasPhone: boolean) {
   if (!hasServiceChat) return false
   if (!has('serviceConfig')) return tenant.deployment.hasChat
-  const config = useOemConfig()
+  const account = useServiceConfig()
   // Right after the start nobody may have asked yet; who can call needn't wait for it.
-  if (!config.udeskConfig && !hasPhone) await fetchAccount().catch(() => {})
-  return !!config.udeskConfig?.serviceDomain
+  if (!account.data && !hasPhone) await fetchAccount()
+  return !!account.data?.serviceDomain
 }
 
 /** Brings the shopper to the shop's customer service, by the way that the tenant offers. */

@@ -1,0 +1,79 @@
+import { onScopeDispose, shallowReactive } from 'vue'
+import { back, findPage, jumpTo, leaveFolder, lookAgain, redirect, topPage, type Page } from '@/navigation'
+import { confirm, type DialogOptions } from './dialog'
+
+/** What a component does, and the ways on from its page. Who has left the page meanwhile is neither moved nor asked. */
+export interface Here {
+  /** Some work of this component is on its way. */
+  busy: boolean
+  /**
+   * Does one piece of work at a time. A call that failed has told the shopper, who may try again, so only the app's own
+   * errors go on from here. Where work ends after its page was left, the page on top looks anew.
+   */
+  run(work: () => Promise<unknown>): Promise<void>
+  isHere(): boolean
+  /** Moves on in a way that has no name below. */
+  go(move: () => void): void
+  jumpTo: typeof jumpTo
+  redirect: typeof redirect
+  back: typeof back
+  leaveFolder: typeof leaveFolder
+  /** True when the shopper confirms, nothing when they leave the question or have left the page. */
+  confirm(question: DialogOptions): Promise<boolean | undefined>
+  /** Tells the shopper something that they must have seen. */
+  alert(message: DialogOptions): Promise<void>
+}
+
+/** Once in each component that does something. A sheet says whether it is open: closed, it counts as left. */
+export function useHere(isOpen?: () => boolean): Here {
+  let isGone = false
+  if (isOpen) onScopeDispose(() => { isGone = true })
+  return makeHere(findPage(), () => !isGone && (isOpen?.() ?? true))
+}
+
+/** For what a link does, whatever component it stands in: it belongs to the page on which it was tapped. */
+export const hereOnTop = () => makeHere(topPage.value, () => true)
+
+function makeHere(own: Page | undefined, isOpen: () => boolean): Here {
+  /** What lies over all pages does its work for the one on which that began. */
+  let begunOn: Page | undefined
+  const page = () => own ?? begunOn ?? topPage.value
+  let moves = 0
+
+  const isHere = () => topPage.value === page() && isOpen()
+  function go(move: () => void) {
+    if (!isHere()) return
+    moves++
+    move()
+  }
+  const way = <To extends unknown[]>(move: (...to: To) => void) => (...to: To) => go(() => move(...to))
+  const ask = async (question: DialogOptions) => isHere() ? confirm(question, page()) : undefined
+
+  const here: Here = shallowReactive({
+    busy: false,
+    async run(work) {
+      if (here.busy) return
+      here.busy = true
+      begunOn = topPage.value
+      const movesBefore = moves
+      try {
+        await work()
+        if (topPage.value !== page() && moves === movesBefore) lookAgain()
+      } catch (failure) {
+        if (failure instanceof Error) throw failure
+      } finally {
+        here.busy = false
+        begunOn = undefined
+      }
+    },
+    isHere,
+    go,
+    jumpTo: way(jumpTo),
+    redirect: way(redirect),
+    back: way(back),
+    leaveFolder: way(leaveFolder),
+    confirm: ask,
+    async alert(message) { await ask({ confirmButtonText: '我知道了', showCancelButton: false, ...message }) },
+  })
+  return here
+}

@@ -1,0 +1,79 @@
+import type { Failure } from '@/gateway'
+import { lookAgain } from '@/navigation'
+import { appKey, storage } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+
+/** Who does it: `useHere()` of the kit. */
+export interface Doer {
+  isHere(): boolean
+  confirm(question: { message: string, confirmButtonText: string }): Promise<boolean | undefined>
+}
+
+interface Terms<Input, Answer> {
+  /** What those read who have left the page meanwhile. */
+  done: string
+  /**
+   * How to find out, before it is done again, whether it was done when no answer came. Gives what the deed would have
+   * given, or nothing where it certainly wasn't done.
+   */
+  look?: (input: Input) => Promise<Answer | undefined>
+  /** Where nobody can look: the question before it is done again, and the button that does it all the same. */
+  again?: [message: string, confirmButtonText: string]
+}
+
+const KEY = appKey('KX_unsure')
+/** Nobody takes an hour to try again what didn't work "just now". */
+const MEMORY = 3_600_000
+
+const unsure = () => storage.get<Record<string, number>>(KEY) ?? {}
+const note = (name: string, time?: number) => storage.set(KEY, { ...unsure(), [name]: time })
+
+const underway = new Set<string>()
+
+/** It isn't done, and the shopper knows. */
+const LEFT: Failure = { ok: false, message: '' }
+
+/**
+ * Something that a shopper does at the gateway and that must not happen twice: the app does one of a name at a time,
+ * whatever page it began on. Where no answer came it may be done all the same, so the next try looks or asks first,
+ * also from another page or after a restart. A name may tell apart what the deed is about.
+ */
+export function deed<Input, Answer>(
+  name: string | ((input: Input) => string), call: (input: Input) => Promise<Answer>, { done, look, again }: Terms<Input, Answer>,
+) {
+  return async (here: Doer, input: Input): Promise<Answer> => {
+    const own = typeof name === 'string' ? name : name(input)
+    if (underway.has(own)) {
+      toast('正在处理，请稍候')
+      throw LEFT
+    }
+    underway.add(own)
+    let isSent = false
+    try {
+      if (Date.now() - (unsure()[own] ?? 0) < MEMORY) {
+        const answer = await look?.(input)
+        if (answer !== undefined) {
+          note(own)
+          return answer
+        }
+        if (again && !await here.confirm({ message: again[0], confirmButtonText: again[1] })) throw LEFT
+      }
+      // Whoever closes the app before the answer comes doesn't know either. What a phone without a network sends doesn't arrive.
+      if (navigator.onLine) note(own, Date.now())
+      isSent = true
+      const answer = await call(input)
+      // Who has left may not see that it is done, and begin anew.
+      if (here.isHere()) note(own)
+      else toast(done)
+      return answer
+    } catch (failure) {
+      const { code, loginNeeded } = failure as Failure
+      if (isSent && (code || loginNeeded)) note(own)
+      // Refused or lost, things may stand otherwise than the page shows.
+      if (isSent) lookAgain()
+      throw failure
+    } finally {
+      underway.delete(own)
+    }
+  }
+}
