@@ -66,6 +66,7 @@ addEventListener('storage', followOthers)
 /** Takes in what the gateway tells of the shopper, their login included where it has changed. */
 function hold(record: LoginRecord) {
   holdLogin(record.token || session.token, String(record.merchantId || session.merchantId))
+  if (session.merchantId) storage.set(MEMBER, memberOf(session.merchantId))
   for (const [key, field] of Object.entries(PROFILE)) storage.set(key, record[field] ?? '')
 }
 
@@ -74,10 +75,7 @@ export const holdRecord = (record: LoginRecord) => { if (!followOthers()) hold(r
 /** Takes in a login, and tells the app of it once everything is stored. */
 export async function logIn(record: LoginRecord) {
   const member = memberOf(record.merchantId || session.merchantId)
-  if (member) {
-    if (![undefined, member].includes(storage.get(MEMBER))) endPerson(OF_VISIT)
-    storage.set(MEMBER, member)
-  }
+  if (member && ![undefined, member].includes(storage.get(MEMBER))) endPerson(OF_VISIT)
   hold(record)
   await storage.setLater(appKey('KX_is_out_of_auth'), 'no')
   appEvents.emit('shopperChanged')

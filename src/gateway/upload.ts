@@ -1,3 +1,4 @@
+import type { Held } from '@/lib/shape'
 import { redraw } from '@/platform/photo'
 import { toast } from '@/platform/toast'
 import { request } from './request'
@@ -44,11 +45,12 @@ async function durationOf(video: Blob) {
   return player.duration
 }
 
-export interface Upload {
-  platFileUrl: string
+const upload = {
+  platFileUrl: '',
   /** A video's cover picture. */
-  videoPageUrl?: string
+  videoPageUrl: String,
 }
+export interface Upload extends Held<typeof upload> {}
 
 /** Sends a picture or a short video to the tenant's servers and tells its address there. */
 export async function uploadFile(file: Blob): Promise<Upload> {
@@ -58,5 +60,6 @@ export async function uploadFile(file: Blob): Promise<Upload> {
   return request('POST /app/fileUpload/imageUpload', {
     data: { base64: await readBase64(isVideo ? file : await publicPhoto(file)), flag: isVideo ? 'video' : undefined },
     timeout: 5 * 60_000,
+    holds: upload,
   })
 }

@@ -3,7 +3,7 @@ import { getOlderPreview, olderBody } from './olderOrder'
 
 vi.mock('@/gateway', () => {
   const coupon = (ucId: number, disAmt: number) => ({ ucId, disAmt })
-  return { request: async () => ({
+  return { oldRequest: async () => ({
     orders: [{ isTemp: 1, isSelfPick: 1, goods: [{ skuId: 1, num: 2, sellPrice: 12000, amt: 21000 }] }],
     couponList: [coupon(1, 500), coupon(2, 800)], prodCouponList: [coupon(3, 2000)], prodCouponId: 0,
   }) }

@@ -1,24 +1,30 @@
-import { oldRequest } from '@/gateway'
+import { oldRequest, request } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { action } from '@/store/action'
 import type { RechargeOrder } from '@/store/calls'
+import { deed } from '@/store/deed'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 
 const body = 'envelope' as const
 
 export const fetchAccountDescription = (): Promise<{ Description?: string }> => oldRequest('POST /merchantAccount/app/virtuaAccountDescription')
 
-export const giveEarnings = (data: { receiveMobile: string, smsCode: string, amt: string }) =>
-  oldRequest('POST /merchantAccount/app/transferAccount', { data, body: 'form' })
+export const giveEarnings = deed('giving', (data: { receiveMobile: string, smsCode: string, amt: string }) =>
+  request('POST /merchantAccount/app/transferAccount', { data, body: 'form' }), {
+  done: '收益转赠成功~',
+  again: ['收益可能已经转出。\n请先到“收支明细”看看，以免重复转账。', '仍要转账'],
+})
 
 /** Where earnings can go: "0" a bank card, "1" Alipay. */
 export type CashMode = '0' | '1'
 export const fetchCashTypes = (): Promise<{ list: { cashMode: CashMode }[] }> =>
   oldRequest('POST /merchantAccount/app/getMerchantCashTypeList', { holds: { list: [] }, body })
 
-interface Withdrawn { cashAmt: number, cashFee: number, cashActualAmt: number }
-export const withdraw = (data: { cashAmt: string, cashMode: CashMode, accountId: Id }): Promise<Withdrawn> =>
-  oldRequest('POST /merchantAccount/app/merchantCashWithdrawApply', { data, body })
+export const withdraw = deed('withdrawal', (data: { cashAmt: string, cashMode: CashMode, accountId: Id }) =>
+  request('POST /merchantAccount/app/merchantCashWithdrawApply', { data, body, holds: { cashAmt: 0, cashFee: 0, cashActualAmt: 0 } }), {
+  done: '提现申请已提交',
+  again: ['提现申请可能已经提交成功。\n请先到“提现明细”看看，以免重复提现。', '仍要提现'],
+})
 
 interface NewAlipay { userMobile?: string, accountName?: string, accountInfo: string, accountId?: Id, smsCode: string }
 export const bindAlipay = (data: NewAlipay) => oldRequest('POST /bindZfb/app/bindZfb', { data, body })
