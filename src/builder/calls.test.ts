@@ -1,7 +1,13 @@
+import { expect, test, vi } from 'vitest'
 import { tryCalls } from '@/gateway/tryCalls'
-import { pageConfigAction, tabBarDesignAction } from './api'
+import { fetchPageConfig, fetchTabBarDesign } from './api'
 
 tryCalls([
-  [() => tabBarDesignAction(), 'GET /api/shop/getShopPage/2/1'],
-  [() => pageConfigAction({ path: '/pages/index/index' }), 'POST /pageconfig/getConfig', { form: { pageCode: '/pages/index/index', oemId: '100001' } }],
+  [() => fetchPageConfig('/pages/index/index'), 'POST /pageconfig/getConfig', { form: { pageCode: '/pages/index/index', oemId: '100001' } }],
 ])
+
+test('the tab bar comes as a text within a text', async () => {
+  const page = JSON.stringify({ tabBar: JSON.stringify({ list: [1] }), tabBarId: 7 })
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', page } })))
+  expect(await fetchTabBarDesign()).toEqual({ tabBar: { list: [1] }, tabBarId: '7' })
+})

@@ -1,20 +1,16 @@
-import { action } from '@/store/action'
+import { EVERYBODY, request } from '@/gateway'
+import { asIs } from '@/lib/shape'
+import { sharedAnswer } from '@/store/sharedAnswer'
 import { has } from '@/tenant/template'
 import type { FloatButton, FloatRecord } from './format'
 import { PLATFORM_CODE } from './specialPages'
 
-const floatWindowAction = action<object, { page?: FloatRecord }>('GET /api/shop/getFloatWindow/{platform}', {
-  entry: 'floatWin', guest: true, fill: () => ({ params: { platform: PLATFORM_CODE } }),
-})
-
 /** The merchant's floating buttons, the same ones all over the app. */
-export const floatRecord = () => floatWindowAction.entry().data?.page
-
-/** Asks until there has been an answer, and then no more while the app runs. */
-export function loadFloatWindow() {
-  const { busy, data } = floatWindowAction.entry()
-  if (has('floatWindow') && !busy && !data) void floatWindowAction()
-}
+export const useFloatWindow = sharedAnswer(async () => {
+  if (!has('floatWindow')) return
+  const params = { platform: PLATFORM_CODE }
+  return (await request('GET /api/shop/getFloatWindow/{platform}', { ...EVERYBODY, params, holds: { page: asIs } })).page as FloatRecord | undefined
+})
 
 /** What there is beside the open column: the buttons in sight while it is closed, and what opens it or a panel of all. */
 export function arrange(buttons: FloatButton[], main: boolean) {

@@ -47,7 +47,8 @@ export const envelope = (REQ_BODY: object) => ({ REQ_MESSAGE: JSON.stringify({ R
 function encodeBody({ data = {}, body = 'json' }: Call, { identityWins }: Road, who?: Caller) {
   if (body === 'json') return { type: 'application/json', text: JSON.stringify(data) }
   if (body === 'form') return { type: 'application/x-www-form-urlencoded', text: encodeForm(data) }
-  const fields = identityWins ? { ...data, ...identity(who) } : { ...identity(who), ...data }
+  const said = Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined))
+  const fields = identityWins ? { ...said, ...identity(who) } : { ...identity(who), ...said }
   return { type: 'application/x-www-form-urlencoded', text: encodeForm(envelope(fields)) }
 }
 

@@ -1,6 +1,6 @@
 import { tryCalls } from '@/gateway/tryCalls'
 import { createVirtualOrderAction, downLoadImgAction, getMerchantAccountInfoAction, getStoreCouponAction, listAreaAction } from './calls'
-import { appUpdateVersionAction } from './update'
+import { askVersions } from './update'
 
 const tenant = { oemId: '100001', appCode: '1000011' }
 
@@ -10,5 +10,5 @@ tryCalls([
   [() => getStoreCouponAction({ sendId: 5 }), 'GET /api/market/coupon/getCoupon/5?couponCode='],
   [() => getMerchantAccountInfoAction(), 'POST /merchantAccount/app/getMerchantAccountInf', { envelope: {} }],
   [() => createVirtualOrderAction({ oemProductId: 4 }), 'POST /userAccountRecharge/app/createVirtualRechargeOrder', { envelope: { oemProductId: 4 } }],
-  [() => appUpdateVersionAction({ appVersion: '0.1' }), 'POST /login/app/updataApp', { envelope: { appVersion: '0.1' } }],
+  [() => askVersions('0.1'), 'POST /login/app/updataApp', { envelope: { appVersion: '0.1' } }],
 ])

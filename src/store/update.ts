@@ -1,10 +1,18 @@
 import { shallowRef } from 'vue'
-import type { Id } from '@/lib/id'
+import { EVERYBODY, request } from '@/gateway'
+import type { Held } from '@/lib/shape'
 import { app, os } from '@/platform/device'
 import { isInstalledApp } from '@/platform/installer'
 import { openUrl } from '@/platform/openUrl'
-import { action } from './action'
 import { useAuth } from './auth'
+
+const version = { appFileUrl: '', appDesc: '', pushType: 0 }
+export interface AppVersion extends Held<typeof version> {}
+
+/** Newer versions of the app than the one that asks; `appVersion` asks as another. */
+export const askVersions = (appVersion?: string) => request('POST /login/app/updataApp', {
+  ...EVERYBODY, body: 'envelope', data: { appVersion }, holds: { appVersionList: [version], appVersion: '' },
+})
 
 /** The newer version that the shopper is being offered. */
 export const offeredUpdate = shallowRef<AppVersion>()
@@ -15,15 +23,15 @@ const isNewer = (a: string, b: string) => a.localeCompare(b, 'en', { numeric: tr
 /** Offers the newest version, if there is one, and says whether. */
 export async function checkForUpdate(): Promise<boolean> {
   if (!isInstalledApp) return false
-  const { appVersionList, appVersion } = await appUpdateVersionAction()
-  offeredUpdate.value = appVersionList?.at(-1)
+  const { appVersionList, appVersion } = await askVersions()
+  offeredUpdate.value = appVersionList.at(-1)
   // A version that the platform has yet to publish lies with an app store for review.
   if (!offeredUpdate.value && os === 'android') useAuth().isReview = !!appVersion && isNewer(app.version, appVersion)
   return !!offeredUpdate.value
 }
 
 /** All published versions: those newer than the first one. */
-export const fetchVersions = async () => (await appUpdateVersionAction({ appVersion: '1.0.0' })).appVersionList ?? []
+export const fetchVersions = async () => (await askVersions('1.0.0')).appVersionList
 
 /** Opens the page of the app store where the app can be reviewed. Gives false where there is none. */
 export async function jumpAppStoreComment(): Promise<boolean> {
@@ -31,11 +39,3 @@ export async function jumpAppStoreComment(): Promise<boolean> {
   if (url) openUrl(`${url}${url.includes('?') ? '&' : '?'}action=write-review`)
   return !!url
 }
-
-export interface AppVersion { appFileUrl: string, appDesc: string, pushType: Id }
-
-/** Newer versions of the app than the one that asks; `appVersion` asks as another. */
-export const appUpdateVersionAction = action<{ appVersion?: string }, { appVersionList?: AppVersion[], appVersion: string }>(
-  'POST /login/app/updataApp',
-  { body: 'envelope', guest: true },
-)

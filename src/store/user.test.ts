@@ -9,7 +9,11 @@ import { useOrderCounts } from './orderCounts'
 import { useUser } from './user'
 
 const record = { token: 't2', merchantId: '7', userNickName: '小山', merchantIdcard: '110101199001011234', exclusiveUserId: '9', isBusinessUser: 0 }
-let answers: Record<string, object | undefined>
+let answers: Record<string, object | undefined> = {}
+vi.stubGlobal('fetch', async (url: string) => {
+  const [, answer] = Object.entries(answers).find(([path]) => url.includes(path)) ?? []
+  return answer ? new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', RSPMSG: '', ...answer } })) : new Response('', { status: 502 })
+})
 const user = useUser()
 const config = useOemConfig()
 const name = () => user.storeUserInfo.userNickName
@@ -23,10 +27,6 @@ beforeEach(async () => {
     '/oem/getOemConfigMap.do': { data: { distributionConfig: { model: 1, shareColor: '#fff', isHaitao: 1 }, shopConfig: { model: 2, isHaitao: null } } },
     '/merchantAccount/app/getMerchantAccountInf': { integralAmt: 30 },
   }
-  vi.stubGlobal('fetch', async (url: string) => {
-    const answer = Object.entries(answers).find(([path]) => url.includes(path))![1]
-    return answer ? new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', RSPMSG: '', ...answer } })) : new Response('', { status: 502 })
-  })
   await logIn({ token: 't1', merchantId: '7' })
   await user.record.load()
 })
