@@ -33,5 +33,5 @@ export function reportFailure({ endpoint, params = {}, query, data = query, fail
     requestHeader: tellable(identity()),
     terminalInfo: terminal(),
   })
-  return tell('POST /capture/errorReport', { content }, 'form')
+  return tell('POST /capture/errorReport', { content }, { body: 'form' })
 }

@@ -1,4 +1,5 @@
 import { API_CODE, send, type Call, type Road } from '@/gateway'
+import type { Held } from '@/lib/shape'
 import { toast } from '@/platform/toast'
 import { tenant } from '@/tenant/profile'
 
@@ -18,9 +19,12 @@ const STATISTICS_ROAD: Road = {
  * Tells the tenant's statistics host something, where the tenant has one. Resolves with the answer, if there is one;
  * the shopper is not troubled with failures.
  */
-export async function tell<T>(endpoint: Call['endpoint'], data: object, body?: Call['body']): Promise<T | undefined> {
+export async function tell<Shape extends object>(
+  endpoint: Call['endpoint'], data: object, { holds, body }: { holds?: Shape, body?: Call['body'] } = {},
+): Promise<Held<Shape> | undefined> {
   if (!host.startsWith('http')) return
-  const outcome = await send<T>({ endpoint, data, body, baseUrl: host }, STATISTICS_ROAD)
+  // What that host thinks of a login is no reason to end it.
+  const outcome = await send<Held<Shape>>({ endpoint, data, body, holds: holds ?? {}, baseUrl: host, keepLogin: true }, STATISTICS_ROAD)
   if (outcome.ok) return outcome.body
   if (outcome.code === API_CODE.levelLimit) toast(outcome.message)
 }

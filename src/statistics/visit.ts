@@ -2,6 +2,7 @@ import { watch } from 'vue'
 import { identity, isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import type { Id } from '@/lib/id'
+import { asIs } from '@/lib/shape'
 import { tellableUrl, topPage } from '@/navigation'
 import { getDeviceUuid } from '@/platform/device'
 import { storage } from '@/platform/storage'
@@ -21,7 +22,7 @@ const caller = () => {
 let sessionId = ''
 
 /** How the next page view comes about: the page view before it, and the widget that was tapped there. */
-const origin: { refererPvId: Id, refererUrl: string, moduleId: Id } = { refererPvId: '', refererUrl: '', moduleId: '' }
+const origin: { refererPvId: unknown, refererUrl: string, moduleId: Id } = { refererPvId: '', refererUrl: '', moduleId: '' }
 
 /** Credits the next page view to a widget of the page on top. */
 export const creditWidget = (moduleId: Id) => { origin.moduleId = moduleId }
@@ -43,7 +44,7 @@ const MOST_PARKED = 50
 
 async function report(view: PageView) {
   if (!sessionId) return void (parked = [...parked, view].slice(-MOST_PARKED))
-  const answer = await tell<{ pvId: Id }>('POST /capture/userAccess', { ...caller(), sessionId, ...view, clickCoordinate: '' })
+  const answer = await tell('POST /capture/userAccess', { ...caller(), sessionId, ...view, clickCoordinate: '' }, { holds: { pvId: asIs } })
   if (answer) Object.assign(origin, { refererPvId: answer.pvId, refererUrl: view.pageUrl })
 }
 
@@ -55,7 +56,7 @@ function viewPage() {
 
 async function openVisit() {
   const channel = storage.get('channel') || topPage.value?.query.chl
-  const answer = await tell<{ sessionId?: string }>('POST /capture/login', { ...caller(), channel })
+  const answer = await tell('POST /capture/login', { ...caller(), channel }, { holds: { sessionId: '' } })
   if (!answer?.sessionId) return
   sessionId = answer.sessionId
   parked.splice(0).forEach(report)
