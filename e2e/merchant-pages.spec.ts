@@ -91,6 +91,31 @@ test('a tap opens the link of its widget, also from within a container and a tab
   await expect(page).toHaveURL(/group-goods-list\?id=5$/)
 })
 
+test.describe('a member', () => {
+  test.use({ member: '86001' })
+
+  test('reaches the merchant’s questionnaire logged in, but its address can be passed on without the login', async ({ page, openPhone }) => {
+    const asked: string[] = []
+    const openSurvey = (phone: Page) => phone.route('https://survey.example/**', route => {
+      asked.push(decodeURIComponent(new URL(route.request().url()).search))
+      return route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<script>document.write(origin)</script>' })
+    })
+    await openSurvey(page)
+    await answer(page, HOME, { page: { jsonData: JSON.stringify({
+      componentList: [{ id: 1, type: 2, values: { type: 1, text: '填问卷' } }],
+      titleTxt: { 1: { oemPictureNavDetails: [{ urlType: 2, definedUrl: 'survey.example/?t={token}' }] } },
+    }) } })
+    await page.goto('/')
+    await page.getByText('填问卷').tap()
+    await expect(page.frameLocator('iframe').getByText('https://survey.example')).toBeVisible()
+
+    const stranger = await openPhone('86002')
+    await openSurvey(stranger)
+    await stranger.goto(page.url())
+    await expect.poll(() => asked).toEqual(['?t=login-of-86001', '?t={token}'])
+  })
+})
+
 test('floating buttons are as easy to hit among goods as anywhere', async ({ page }) => {
   await page.goto('/#/pages/goods/group-goods-list?id=5')
   await expect(page.getByRole('button', { name: '加入购物车' }).first()).toBeVisible()

@@ -1,21 +1,27 @@
 import { identity } from '@/gateway'
 import { webUrl } from '@/lib/webUrl'
+import { handOff } from '@/store/handOff'
 import { tenant } from '@/tenant/profile'
 
 const SECRETS = ['token', 'secretCode']
 
-/** Whether an address lies on one of the tenant's own hosts. */
-const isOwnHost = (link: string) => Object.values(tenant.profile).some(value => webUrl(value)?.host === webUrl(link)?.host)
+/** The web page that the merchant's own link has opened last. Nobody else's address can claim to be it. */
+export const merchantPage = handOff<string>('merchantPage')
+
+const isOwnHost = (address: string) =>
+  Object.values(tenant.profile).some(value => webUrl(value) && webUrl(value)!.host === webUrl(address)?.host)
+
+const mayHaveLogin = (address: string) =>
+  webUrl(address)?.protocol === 'https:' && (isOwnHost(address) || merchantPage.read() === address)
 
 /**
- * Fills `{token}`, `{oemId}` and the like in a link with who is calling. The login goes out only where nobody can read
- * it on the way, and with a link that the merchant didn't write only to the tenant's own hosts.
+ * Fills `{oemId}` and the like in an address with who is calling. The login is for the tenant's own hosts and for the
+ * page that the merchant's own link leads to, and only where nobody can read it on the way.
  */
-export function fillPlaceholders(link: string, fromMerchant: boolean): string {
+export function fillPlaceholders(address: string, { withLogin = mayHaveLogin(address) } = {}): string {
   const fields = identity()
-  const keepsSecrets = webUrl(link)?.protocol === 'http:' || !fromMerchant && !isOwnHost(link)
-  return link.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
-    const value = keepsSecrets && SECRETS.includes(name) ? undefined : fields[name]
+  return address.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
+    const value = !withLogin && SECRETS.includes(name) ? undefined : fields[name]
     return value === undefined ? placeholder : encodeURIComponent(value)
   })
 }
