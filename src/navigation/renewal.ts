@@ -8,8 +8,8 @@ const JUST_OPENED = 5000
 /** What a fresh start didn't mend, the next one won't either. */
 const FRESH = 30_000
 
-const hasTyped = () => [...document.querySelectorAll<HTMLInputElement>('input:not([type=checkbox], [type=radio]), textarea')]
-  .some(({ value, defaultValue }) => value !== defaultValue)
+const TEXTS = 'input:not([type=checkbox], [type=radio], [role=spinbutton]), textarea'
+const hasTyped = () => [...document.querySelectorAll<HTMLInputElement>(TEXTS)].some(({ value, defaultValue }) => value !== defaultValue)
 
 /**
  * Loads the app anew, at the address where it is, when it lacks scripts and the shopper opens a page. Whoever reads or

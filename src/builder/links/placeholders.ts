@@ -5,14 +5,13 @@ import { tenant } from '@/tenant/profile'
 
 const SECRETS = ['token', 'secretCode']
 
-/** The web page that the merchant's own link has opened last. Nobody else's address can claim to be it. */
+/** The address that the merchant's own link has opened last. */
 export const merchantPage = handOff<string>('merchantPage')
 
-const isOwnHost = (address: string) =>
-  Object.values(tenant.profile).some(value => webUrl(value) && webUrl(value)!.host === webUrl(address)?.host)
-
-const mayHaveLogin = (address: string) =>
-  webUrl(address)?.protocol === 'https:' && (isOwnHost(address) || merchantPage.read() === address)
+function mayHaveLogin(address: string) {
+  const { protocol, host } = webUrl(address) ?? {}
+  return protocol === 'https:' && (merchantPage.read() === address || Object.values(tenant.profile).some(value => webUrl(value)?.host === host))
+}
 
 /**
  * Fills `{oemId}` and the like in an address with who is calling. The login is for the tenant's own hosts and for the
