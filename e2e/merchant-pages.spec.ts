@@ -216,3 +216,20 @@ test('the first tap on an anchor within a tab leads to its part', async ({ page 
     return Math.abs(below!.y - above!.y - above!.height)
   }).toBeLessThan(15)
 })
+
+test('a page that comes when another tab is in sight asks for its goods only once it is shown', async ({ page }) => {
+  await design(page, { 701: [tabs(['器物', 303], ['茶', 703])], 703: [heading('茶篇')] })
+  const bringPage = await holdBack(page, /getShopPageById\/303/)
+  await page.goto('/#/pages/decorate/basic?id=701')
+  await page.getByRole('tab', { name: '茶' }).click()
+  await expect(page.getByRole('heading', { name: '茶篇' })).toBeVisible()
+  let asked = 0
+  page.on('request', request => { if (request.url().includes('sortType=')) asked++ })
+  const arrival = page.waitForResponse(/getShopPageById\/303/)
+  bringPage()
+  await arrival
+  await page.waitForTimeout(500)
+  expect(asked).toBe(0)
+  await page.getByRole('tab', { name: '器物' }).tap()
+  await expect.poll(() => asked).toBeGreaterThan(0)
+})
