@@ -78,6 +78,11 @@ export default ts.config(
   },
   { files: ['**/*.test.ts'], rules: { 'house/left-alone': 'off' } },
   {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['src/lib/later.ts'],
+    rules: { 'no-restricted-imports': ['error', { name: 'vue', importNames: ['defineAsyncComponent'], message: 'It gives up when a script is missed once: use lazy().' }] },
+  },
+  {
     // What the oldest phones of package.json's `browserslist` can't do. The methods of texts and lists that they have are the compiler's `lib`.
     files: ['src/**/*.{ts,vue}'],
     plugins: { compat },

@@ -34,6 +34,11 @@ test('a guest who wants no login is led from the cart back to the shop', async (
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
 })
 
+test('a link to a category opens it, though the shop has no tab for categories', async ({ page }) => {
+  await page.goto('/#/pages/category/category?id=2')
+  await expect(page.getByRole('tab', { name: '茶与咖啡' }).first()).toHaveAttribute('aria-selected', 'true')
+})
+
 test.describe('a member', () => {
   test.use({ member: '86001' })
 

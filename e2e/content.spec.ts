@@ -42,6 +42,16 @@ test('a script in a merchant’s text doesn’t run, even if nothing cleans the 
   await expect(page.getByText('读到这里')).toBeVisible()
 })
 
+test('an article made for a wide screen fits the phone', async ({ page, server }) => {
+  const wide = '<div style="width:790px;min-width:790px"><p>给大屏幕写的一段话，'.concat('很长'.repeat(40), '</p><img src="/static/goods/coffee-1.webp" width="780"><table width="780"><tr><td width="500">https://shop.example/', 'a'.repeat(60), '</td><td>茶</td></tr></table></div>')
+  server.shop.distort = answer => ({ text: JSON.stringify(answer, (name, value) => name === 'info' && typeof value === 'string' ? wide : value) })
+  await page.goto('/#/pages/article/article-detail?id=1')
+  await expect(page.getByText('给大屏幕写的一段话')).toBeVisible()
+  await page.locator('.kit-rich-text img:not([data-src])').waitFor()
+  const rights = await page.locator('.kit-rich-text *').evaluateAll(parts => parts.map(part => part.getBoundingClientRect().right))
+  expect(Math.max(...rights)).toBeLessThanOrEqual(375)
+})
+
 test('a page is passed on from its bar', async ({ page }) => {
   await page.goto('/#/pages/activity/activity-newuser')
   await expect(page.getByRole('heading', { name: '新人鲜果专场' })).toBeVisible()

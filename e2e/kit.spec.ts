@@ -102,9 +102,9 @@ test('fields take only what fits them, and lose nothing that is typed', async ({
   const field = (name: string) => page.getByLabel(name, { exact: true })
 
   await field('手机号').pressSequentially('138-0013x')
-  await expect(field('手机号')).toHaveValue('138-0013x')
+  await expect(field('手机号')).toHaveValue('1380013')
   await field('手机号').fill('')
-  await page.keyboard.insertText('138 0013 8000')
+  await page.keyboard.insertText('+86 138 0013 8000')
   await expect(field('手机号')).toHaveValue('13800138000')
   await field('验证码').pressSequentially('12a3')
   await expect(field('验证码')).toHaveValue('123')

@@ -130,3 +130,57 @@ test('a script that does not come can be asked for again', async ({ page }) => {
   await page.getByRole('button', { name: '没有加载成功，点此重试' }).tap()
   await expect(page.getByRole('navigation', { name: '主导航' })).toBeVisible()
 })
+
+async function searchTea(page: Page) {
+  const search = page.getByPlaceholder('输入以搜索商品')
+  await search.fill('茶')
+  await search.press('Enter')
+  return search
+}
+
+test.describe('when a new build has taken the old one’s scripts away', () => {
+  test.use({ member: '86001' })
+
+  /** The shop has been open for a while, and its next start finds all scripts again. */
+  async function openOld(page: Page, address: string, gone: RegExp) {
+    await page.clock.install()
+    await page.goto(address)
+    await expect(page.getByRole('button', { name: /首页|返回/ }).first()).toBeVisible()
+    await page.clock.fastForward(60_000)
+    await page.route(gone, route => route.fulfill({ status: 404 }))
+    page.once('load', () => page.unroute(gone))
+  }
+
+  test('the app loads itself anew where a page opens without them', async ({ page }) => {
+    await openOld(page, '/#/pages/category/category', /OrderBar-.*\.js/)
+    await page.getByRole('button', { name: '我的' }).tap()
+    await expect(page.getByText('我的订单')).toBeVisible()
+    await expect(page).toHaveURL(/user-center$/)
+  })
+
+  test('whoever has typed something decides when', async ({ page }) => {
+    await openOld(page, '/#/pages/search/search', /(FilterDrawer|ArticleSearch)-.*\.js/)
+    const search = await searchTea(page)
+    await page.getByRole('button', { name: '筛选' }).tap()
+    await page.getByRole('button', { name: '重新加载' }).waitFor()
+    await page.evaluate(() => { location.hash = '#/pages/article/search' })
+    await expect(page.getByText('页面没有加载成功')).toBeVisible()
+    await page.goBack()
+    await expect(search).toHaveValue('茶')
+    await page.getByRole('button', { name: '重新加载' }).tap()
+    await expect(page.getByRole('button', { name: '重新加载' })).toBeHidden()
+    await expect(page).toHaveURL(/search\/search/)
+  })
+})
+
+test('a sheet whose script a lost connection kept away comes once it is back', async ({ page, context }) => {
+  await page.goto('/#/pages/search/search')
+  await searchTea(page)
+  const filter = page.getByRole('button', { name: '筛选' })
+  await expect(filter).toBeVisible()
+  await context.setOffline(true)
+  await filter.tap()
+  await page.waitForTimeout(500)
+  await context.setOffline(false)
+  await expect(page.getByRole('dialog', { name: '筛选' })).toBeVisible()
+})

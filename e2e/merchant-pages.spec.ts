@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
 import { logIn } from './login'
+import { WIDGET_TYPE } from '../src/builder/format'
 import { expect, holdBack, test } from './shop'
+import { boxOf } from './touch'
 
 const HOME = /getShopPage\/1\/1/
 
@@ -91,6 +93,31 @@ test('a tap opens the link of its widget, also from within a container and a tab
   await expect(page).toHaveURL(/group-goods-list\?id=5$/)
 })
 
+test.describe('a member', () => {
+  test.use({ member: '86001' })
+
+  test('reaches the merchant’s questionnaire logged in, but its address can be passed on without the login', async ({ page, openPhone }) => {
+    const asked: string[] = []
+    const openSurvey = (phone: Page) => phone.route('https://survey.example/**', route => {
+      asked.push(decodeURIComponent(new URL(route.request().url()).search))
+      return route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<script>document.write(origin)</script>' })
+    })
+    await openSurvey(page)
+    await answer(page, HOME, { page: { jsonData: JSON.stringify({
+      componentList: [{ id: 1, type: 2, values: { type: 1, text: '填问卷' } }],
+      titleTxt: { 1: { oemPictureNavDetails: [{ urlType: 2, definedUrl: 'survey.example/?t={token}' }] } },
+    }) } })
+    await page.goto('/')
+    await page.getByText('填问卷').tap()
+    await expect(page.frameLocator('iframe').getByText('https://survey.example')).toBeVisible()
+
+    const stranger = await openPhone('86002')
+    await openSurvey(stranger)
+    await stranger.goto(page.url())
+    await expect.poll(() => asked).toEqual(['?t=login-of-86001', '?t={token}'])
+  })
+})
+
 test('floating buttons are as easy to hit among goods as anywhere', async ({ page }) => {
   await page.goto('/#/pages/goods/group-goods-list?id=5')
   await expect(page.getByRole('button', { name: '加入购物车' }).first()).toBeVisible()
@@ -155,4 +182,54 @@ test('a bar of anchors leads to its part of the page though pictures above it co
   await expect(page.locator('.image-nav .shown').last()).toBeAttached()
   await expect.poll(isUnderBar).toBe(true)
   await expect(bar.getByRole('button', { name: '文章' })).toHaveAttribute('aria-current', 'true')
+})
+
+/** Pages of the merchant by their ids, each with its widgets. */
+const design = async (page: Page, pages: Record<number, object[]>) => {
+  for (const [id, componentList] of Object.entries(pages)) await answer(page, new RegExp(`getShopPageById/${id}`), { page: { jsonData: JSON.stringify({ componentList }) } })
+}
+const heading = (text: string) => ({ id: text, type: WIDGET_TYPE.contentTitle, values: { type: 1, text } })
+const blank = (height: number) => ({ id: `blank${height}`, type: WIDGET_TYPE.blank, values: { height } })
+const tabs = (...pages: [title: string, page: number][]) =>
+  ({ id: `tabs${pages[0]![1]}`, type: WIDGET_TYPE.pageTab, values: { tabList: pages.map(([title, linkValue]) => ({ linkInfo: { title, linkValue } })) } })
+
+test('the beginning of a page within tabs of tabs stands below both rows of them', async ({ page }) => {
+  await design(page, { 701: [tabs(['茶', 702])], 702: [blank(300), tabs(['绿茶', 703], ['红茶', 704])], 703: [heading('绿茶篇'), blank(3000)], 704: [heading('红茶篇'), blank(3000)] })
+  await page.goto('/#/pages/decorate/basic?id=701')
+  await expect(page.getByRole('heading', { name: '绿茶篇' })).toBeVisible()
+  await page.locator('main').last().evaluate(main => main.scrollTo(0, 900))
+  const tab = page.getByRole('tab', { name: '红茶' })
+  await tab.tap()
+  const row = await boxOf(tab)
+  const top = await boxOf(page.getByRole('heading', { name: '红茶篇' }))
+  expect(top.y).toBeGreaterThanOrEqual(row.y + row.height - 1)
+})
+
+test('the first tap on an anchor within a tab leads to its part', async ({ page }) => {
+  const bar = { id: 'bar', type: WIDGET_TYPE.elevatorTab, values: { modalType: 2, linkList: ['第1段', '第2段'].map(title => ({ linkId: title, title })) } }
+  await design(page, { 701: [blank(300), tabs(['茶', 702])], 702: [bar, heading('第1段'), blank(1000), heading('第2段'), blank(2000)] })
+  await page.goto('/#/pages/decorate/basic?id=701')
+  const anchors = page.getByRole('navigation').filter({ hasText: '第2段' })
+  await anchors.getByRole('button', { name: '第2段' }).tap()
+  await expect.poll(async () => {
+    const [above, below] = [await anchors.boundingBox(), await page.getByRole('heading', { name: '第2段' }).boundingBox()]
+    return Math.abs(below!.y - above!.y - above!.height)
+  }).toBeLessThan(15)
+})
+
+test('a page that comes when another tab is in sight asks for its goods only once it is shown', async ({ page }) => {
+  await design(page, { 701: [tabs(['器物', 303], ['茶', 703])], 703: [heading('茶篇')] })
+  const bringPage = await holdBack(page, /getShopPageById\/303/)
+  await page.goto('/#/pages/decorate/basic?id=701')
+  await page.getByRole('tab', { name: '茶' }).click()
+  await expect(page.getByRole('heading', { name: '茶篇' })).toBeVisible()
+  let asked = 0
+  page.on('request', request => { if (request.url().includes('sortType=')) asked++ })
+  const arrival = page.waitForResponse(/getShopPageById\/303/)
+  bringPage()
+  await arrival
+  await page.waitForTimeout(500)
+  expect(asked).toBe(0)
+  await page.getByRole('tab', { name: '器物' }).tap()
+  await expect.poll(() => asked).toBeGreaterThan(0)
 })

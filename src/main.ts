@@ -5,7 +5,7 @@ import { launchPage } from './app/splashAdvert'
 import { installWidgets } from './builder/registry'
 import './kit/theme.css'
 import { afterPaint } from './lib/afterPaint'
-import { installRoutes, startNavigation } from './navigation'
+import { installRoutes, startNavigation, startRenewal } from './navigation'
 import { routes } from './routes'
 import { startStatistics } from './statistics'
 import { creditSharers } from './store/relation'
@@ -21,6 +21,7 @@ installWidgets(widgets)
 if (location.hash.startsWith('#/third-pay?')) location.replace(location.hash.replace('third-pay', 'pages/under-cashier/UnderCashierThirdPay'))
 creditSharers()
 startNavigation(launchPage())
+startRenewal()
 startStatistics()
 
 app.mount('#app')

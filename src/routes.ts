@@ -1,4 +1,4 @@
-import type { Route } from '@/navigation'
+import { isOwnTab, type Route } from '@/navigation'
 import Home from './app/pages/Home.vue'
 import Splash from './app/pages/Splash.vue'
 import { has } from './tenant/template'
@@ -10,6 +10,9 @@ const cart = page('features/cart/pages/Cart')
 const community = page('features/community/pages/CommunityHome')
 const pageById = page('builder/pages/PageById')
 
+/** The merchant's design begins at the upper edge, where the tab bar is the way on. */
+const USER_CENTER = '/pages/user-defined/user-center'
+
 /** Every page of the app. */
 export const routes: Route[] = [
   // Start
@@ -17,7 +20,7 @@ export const routes: Route[] = [
   { path: '/pages/test/test', title: '测试', screen: page('app/pages/TestTools') },
   // Pages that the merchant designs
   { path: '/pages/index/index', title: '商城', shareable: true, component: Home },
-  { path: '/pages/user-defined/user-center', title: '个人中心', bare: true, personal: !has('openUserCenter'), screen: page('builder/pages/UserCenter') },
+  { path: USER_CENTER, title: '个人中心', bare: isOwnTab(USER_CENTER), personal: !has('openUserCenter'), screen: page('builder/pages/UserCenter') },
   { path: '/pages/user-defined/user-defined-tab', shareable: true, screen: configurableTab },
   { path: '/pages/user-defined/user-defined-tab-1', shareable: true, screen: configurableTab },
   { path: '/pages/user-defined/user-defined-tab-2', shareable: true, screen: configurableTab },
@@ -191,7 +194,7 @@ export const routes: Route[] = [
   },
   { path: '/pages/gift-card/my-card-list', title: '我的礼品卡', personal: true, screen: page('features/giftCards/pages/MyCards') },
   { path: '/pages/gift-card/giving-card', title: '礼品卡', screen: page('features/giftCards/pages/GivingCard') },
-  { path: '/pages/fission-coupon/my-share-progress', title: '裂变优惠券', shareable: true, personal: true, screen: page('features/coupons/pages/ShareProgress') },
+  { path: '/pages/fission-coupon/my-share-progress', title: '裂变优惠券', personal: true, screen: page('features/coupons/pages/ShareProgress') },
   { path: '/pages/fission-coupon/share-coupon', title: '分享优惠券', screen: page('features/coupons/pages/ShareCoupon') },
   // Orders
   { path: '/pages/store-order/order-list-tab', title: '订单列表', personal: true, screen: page('features/orders/pages/OrderTabs') },

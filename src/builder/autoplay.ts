@@ -37,7 +37,8 @@ export function useAutoplay(video: Readonly<ShallowRef<Video | null>>) {
         decision = setTimeout(decide, 500)
       } else {
         inSight.delete(element)
-        element.pause()
+        // On the whole screen it has left its place, not the shopper's sight.
+        if (document.fullscreenElement !== element) element.pause()
       }
     }, { root: element.closest('main'), threshold: 0.995 })
     observer.observe(element)

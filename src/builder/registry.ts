@@ -1,8 +1,11 @@
-import { defineAsyncComponent, h, type Component } from 'vue'
+import { h, type Component } from 'vue'
 import type { Id } from '@/lib/id'
+import { lazy } from '@/lib/later'
 import { has, type Feature } from '@/tenant/template'
 import { WIDGET_TYPE, type WidgetName } from './format'
 import WidgetSpace from './WidgetSpace.vue'
+
+type Load = () => Promise<{ default: Component }>
 
 /**
  * A widget is one file, here in `widgets/` or in the feature it belongs to, and one row in `src/widgets.ts`.
@@ -21,7 +24,7 @@ import WidgetSpace from './WidgetSpace.vue'
  */
 export interface Widget {
   /** The component itself for widgets of first screens, else what loads it. */
-  component: Component | (() => Promise<{ default: Component }>)
+  component: Component | Load
   /** Loads, and asks for its data, only when the shopper comes near. */
   lazy?: true
   /** About how high it is, in rpx: so much room is kept until it comes. */
@@ -66,20 +69,13 @@ export type InstalledWidget = Widget & { component: Component }
 
 const table = new Map<number, InstalledWidget>()
 
-const load = (loader: () => Promise<Component>, height?: number) => defineAsyncComponent({
-  loader,
-  loadingComponent: () => h(WidgetSpace, { height }),
-  delay: 0,
-  onError: (_error, retry, fail, attempts) => attempts < 4 ? setTimeout(retry, 1000 * attempts) : fail(),
-})
-
 export function installWidgets(widgets: WidgetTable) {
   for (const [name, widget] of Object.entries(widgets)) {
     if (widget.needs && !has(widget.needs)) continue
     const { component } = widget
     table.set(WIDGET_TYPE[name as WidgetName], {
       ...widget,
-      component: typeof component === 'function' ? load(component as () => Promise<Component>, widget.height) : component,
+      component: typeof component === 'function' ? lazy(component as Load, () => h(WidgetSpace, { height: widget.height })) : component,
     })
   }
 }

@@ -6,13 +6,19 @@ import type { Failure } from './send'
 
 /** A photo's longer side on the tenant's servers. Phones take them far larger than any screen shows them. */
 const LONGEST = 2000
+/** The shorter side that long screenshots keep, so that they can be read. */
+const READABLE = 1080
+/** Phones draw nothing larger. */
+const MOST_PIXELS = 16_000_000
 /** Of a short video, in seconds. */
 const MOST_SECONDS = 20
 
-/** For a file that isn't sent at all. */
+/** The code of a file that no second try can send. */
+export const UNFIT = 'unfit'
+
 function refuse(message: string): never {
   toast(message)
-  throw { ok: false, message } satisfies Failure
+  throw { ok: false, message, code: UNFIT } satisfies Failure
 }
 
 /** As a data URL. */
@@ -23,16 +29,21 @@ export async function readBase64(file: Blob) {
     reader.readAsDataURL(file)
   })
   // A file that is too large for the phone's memory gives nothing, and no error.
-  return url || refuse('文件太大或无法读取，请换一个')
+  return file.size && url || refuse('文件太大或无法读取，请换一个')
 }
 
-/** A photo as others may have it. What the browser can't draw may still be what the server takes. */
-export const publicPhoto = (photo: Blob): Promise<Blob> => photo.type === 'image/gif'
-  ? Promise.resolve(photo)
-  : redraw(photo, ({ width, height }) => {
-    const shown = Math.round(width * Math.min(1, LONGEST / Math.max(width, height)))
-    return { width: shown, height: height * shown / width }
-  }, 0.85).then(({ file }) => file, () => photo)
+/** A photo that the browser can't draw isn't sent: it would tell where it was taken, and others couldn't see it either. */
+export const drawPhoto: typeof redraw = (...how) => redraw(...how).catch(() => refuse('无法读取这张图片，请换成JPG或PNG格式'))
+
+export function publicSize({ width, height }: { width: number, height: number }) {
+  const scale = Math.max(LONGEST / Math.max(width, height), READABLE / Math.min(width, height))
+  const shown = Math.round(width * Math.min(1, scale, Math.sqrt(MOST_PIXELS / width / height)))
+  return { width: shown, height: Math.round(height * shown / width) }
+}
+
+/** A photo as others may have it. */
+export const publicPhoto = async (photo: Blob): Promise<Blob> =>
+  photo.type === 'image/gif' ? photo : (await drawPhoto(photo, publicSize, 0.85)).file
 
 /** In seconds; nothing when the browser can't tell. */
 async function durationOf(video: Blob) {

@@ -17,6 +17,9 @@ export function scrollerOf({ parentElement: parent }: HTMLElement): HTMLElement 
   return scroller
 }
 
+/** How far below its scroller's upper edge an element that sticks comes to rest. */
+export const restOf = (sticky: HTMLElement) => parseFloat(getComputedStyle(sticky).top) || 0
+
 /** Scrolls back to where an element starts, if that lies above the screen. */
 export function showStart(element: HTMLElement) {
   const top = scrollerOf(element)?.getBoundingClientRect().top ?? 0

@@ -4,7 +4,10 @@ const KEY = 'pictureShapes'
 const MOST = 300
 
 /** Width by height of pictures that came before, so that they have their room when they come again. */
-const shapes = new Map<string, number>(storage.get<[string, number][]>(KEY))
+const shapes = new Map<string, number>()
+const stored = storage.get<unknown>(KEY)
+// Another version of the app may have written it in another form.
+if (Array.isArray(stored)) for (const pair of stored) if (Array.isArray(pair)) shapes.set(pair[0], Number(pair[1]))
 let writing: ReturnType<typeof setTimeout> | undefined
 
 export const shapeOf = (address?: string) => shapes.get(address ?? '')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { formValidator, validate } from './validate'
+import { formValidator, mobileDigits, validate } from './validate'
 
 const form = {
   mobile: formValidator('手机号').required().phone(),
@@ -18,8 +18,19 @@ test.each([
   [{ mobile: 1391234567, code: '12345' }, ['请输入正确的手机号', '验证码长度为6位']],
   [{ code: '12345a' }, ['验证码必须为整数']],
   [{ email: 'li@mail', idcard: '1234567890123456' }, ['请输入正确的邮箱', '请输入正确的身份证号']],
+  [{ email: 'lin+fapiao@shop.online' }, []],
+  [{ email: '.lin@shop.cn' }, ['请输入正确的邮箱']],
   [{ password: '12345' }, ['密码的长度必须在6到20之间']],
   [{ password: 'a b c d' }, ['密码不能有空格']],
 ])('%j gives %j', (change, messages) => {
   expect(validate(form, { ...good, ...change }).map(problem => problem.message)).toEqual(messages)
+})
+
+test.each([
+  ['138 0013 8000', '13800138000'],
+  ['+86 138-0013-8000', '13800138000'],
+  ['8613', '8613'],
+  ['138001380001', '13800138000'],
+])('takes %s as %s', (text, digits) => {
+  expect(mobileDigits(text)).toBe(digits)
 })

@@ -3,6 +3,9 @@ type Rule = (value: unknown) => string | undefined
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
+/** A mobile number as it is typed, pasted from a contact or filled in by the phone, without blanks and the country's code. */
+export const mobileDigits = (text: string) => text.replace(/\D/g, '').replace(/^86(?=1\d{10})/, '').slice(0, 11)
+
 export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
 /** The rules of one form field, whose name stands in the messages in place of ":name". */
@@ -40,7 +43,7 @@ class Field {
   }
 
   email(message = '请输入正确的:name') {
-    return this.check(text => /^[A-Za-z\d]+([-_.][A-Za-z\d]+)*@([A-Za-z\d]+[-.])+[A-Za-z\d]{2,4}$/.test(text), message)
+    return this.check(text => /^[\w+-]+(\.[\w+-]+)*@([A-Za-z\d-]+\.)+[A-Za-z]{2,}$/.test(text), message)
   }
 
   idcard(message = '请输入正确的:name') {

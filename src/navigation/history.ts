@@ -17,6 +17,9 @@ let depth = 0
 let isMoving = false
 let queue = Promise.resolve()
 
+/** Settles when the browser's history is in line with what is open. */
+export const mirrored = () => queue
+
 const addressOf = (url: string) => `#${url}`
 const urls = () => stack.value.map(page => page.url)
 

@@ -1,4 +1,5 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import { h, type Component } from 'vue'
+import { lazy } from '@/lib/later'
 import { tenant } from '@/tenant/profile'
 import PageLoading from './PageLoading.vue'
 
@@ -35,9 +36,8 @@ export function installRoutes(routes: Route[], notFound: Component) {
   for (const route of routes) table.set(route.path, route)
 }
 
-const load = (loader: Route['screen']): Component => loader
-  ? defineAsyncComponent({ loader, loadingComponent: PageLoading, errorComponent: PageLoading, delay: 120 })
-  : missing
+const load = (screen: Route['screen']): Component =>
+  screen ? lazy(screen, isMissing => h(PageLoading, { isMissing }), 120) : missing
 
 export function findRoute(path: string): OpenRoute {
   const route = table.get(path) ?? { path }

@@ -5,10 +5,12 @@ export const shownToast = shallowRef<string>()
 
 let timer: ReturnType<typeof setTimeout> | undefined
 
-/** Shows a short message; a newer one takes its place. The gateway may have nothing to say. */
-export function toast(message: unknown, seconds = 2) {
-  if ((message ?? '') === '') return
-  shownToast.value = String(message)
+/** Shows a message for as long as it takes to read; a newer one takes its place. The gateway may have nothing to say. */
+export function toast(message: unknown, seconds?: number) {
+  const text = String(message ?? '')
+  if (!text) return
+  shownToast.value = text
+  seconds ??= Math.min(10, Math.max(2, text.length / 8))
   clearTimeout(timer)
   timer = setTimeout(() => { shownToast.value = undefined }, seconds * 1000)
 }

@@ -30,7 +30,7 @@ test.each<[string | ConfiguredLink, string | undefined]>([
   [{ urlType: '3', definedUrl: '12' }, '/pages/decorate/basic?id=12'],
   [{ urlType: 4, definedUrl: goods }, undefined],
   [{ urlType: 1, pageSkipType: 7, definedUrl: goods }, undefined],
-  [{ urlType: 3, definedUrl: null }, '/pages/decorate/basic?id='],
+  [{ urlType: 3, definedUrl: null }, undefined],
   [{ urlType: 1 }, undefined],
 ])('%j opens %s', (link, url) => {
   handleMultiRoleLink(link)

@@ -29,9 +29,12 @@ function actionItem(data: unknown) {
   console.warn('no item in the link’s callBackData', data)
 }
 
-function runSystemLink({ pageSkipType, callBackData }: ConfiguredLink, definedUrl: string) {
+/** Links within texts look the same, but aren't trusted with the login as those of the merchant's page designs are. */
+type Origin = { fromMerchant: boolean }
+
+function runSystemLink({ pageSkipType, callBackData }: ConfiguredLink, definedUrl: string, origin: Origin) {
   const action = Number(pageSkipType ?? ACTION.jumpPage)
-  if (action === ACTION.jumpPage) return urlLink(definedUrl, { fromMerchant: true })
+  if (action === ACTION.jumpPage) return urlLink(definedUrl, origin)
   if (action === ACTION.jumpMp) return void jumpMpPage({ path: definedUrl })
   if (action !== ACTION.receiveCoupon && action !== ACTION.reCharge) return toast('当前APP版本过低 请升级后重试')
   const item = actionItem(callBackData)
@@ -41,15 +44,15 @@ function runSystemLink({ pageSkipType, callBackData }: ConfiguredLink, definedUr
 }
 
 /** Does what a merchant's link says: opens a page, receives a coupon, starts a recharge or goes to the mini program. */
-export function handleMultiRoleLink(link: string | ConfiguredLink | undefined | null) {
+export function handleMultiRoleLink(link: string | ConfiguredLink | undefined | null, origin: Origin = { fromMerchant: true }) {
   if (!link) return
-  if (typeof link === 'string') return urlLink(link, { fromMerchant: true })
+  if (typeof link === 'string') return urlLink(link, origin)
   const definedUrl = link.definedUrl ?? ''
   switch (Number(link.urlType)) {
-    case URL_TYPE.system: return runSystemLink(link, definedUrl)
-    case URL_TYPE.customPage: return jumpTo(`${has('decoratePages') ? '/pages/decorate/basic' : '/pages/user-defined/user-defined'}?id=${definedUrl}`)
+    case URL_TYPE.system: return runSystemLink(link, definedUrl, origin)
+    case URL_TYPE.customPage: return void (definedUrl && jumpTo(`${has('decoratePages') ? '/pages/decorate/basic' : '/pages/user-defined/user-defined'}?id=${definedUrl}`))
     // Only a mini program can open another one.
     case URL_TYPE.wxMiniProg: return console.warn('a link to another mini program', link)
-    default: return urlLink(definedUrl, { fromMerchant: true })
+    default: return urlLink(definedUrl, origin)
   }
 }

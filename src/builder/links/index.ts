@@ -1,4 +1,5 @@
 export { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
 export { toReceiceCoupon } from './coupon'
 export { jumpMpPage, toMpLiveRoom } from './miniProgram'
+export { fillPlaceholders } from './placeholders'
 export { udeskLinkClick, urlLink } from './urlLink'

@@ -1,21 +1,26 @@
 import { identity } from '@/gateway'
 import { webUrl } from '@/lib/webUrl'
+import { handOff } from '@/store/handOff'
 import { tenant } from '@/tenant/profile'
 
 const SECRETS = ['token', 'secretCode']
 
-/** Whether an address lies on one of the tenant's own hosts. */
-const isOwnHost = (link: string) => Object.values(tenant.profile).some(value => webUrl(value)?.host === webUrl(link)?.host)
+/** The address that the merchant's own link has opened last. */
+export const merchantPage = handOff<string>('merchantPage')
+
+function mayHaveLogin(address: string) {
+  const { protocol, host } = webUrl(address) ?? {}
+  return protocol === 'https:' && (merchantPage.read() === address || Object.values(tenant.profile).some(value => webUrl(value)?.host === host))
+}
 
 /**
- * Fills `{token}`, `{oemId}` and the like in a link with who is calling. The login goes out only where nobody can read
- * it on the way, and with a link that the merchant didn't write only to the tenant's own hosts.
+ * Fills `{oemId}` and the like in an address with who is calling. The login is for the tenant's own hosts and for the
+ * page that the merchant's own link leads to, and only where nobody can read it on the way.
  */
-export function fillPlaceholders(link: string, fromMerchant: boolean): string {
+export function fillPlaceholders(address: string, { withLogin = mayHaveLogin(address) } = {}): string {
   const fields = identity()
-  const keepsSecrets = webUrl(link)?.protocol === 'http:' || !fromMerchant && !isOwnHost(link)
-  return link.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
-    const value = keepsSecrets && SECRETS.includes(name) ? undefined : fields[name]
+  return address.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
+    const value = !withLogin && SECRETS.includes(name) ? undefined : fields[name]
     return value === undefined ? placeholder : encodeURIComponent(value)
   })
 }

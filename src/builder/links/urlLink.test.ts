@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { jumpTo, switchTab } from '@/navigation'
+import { openUrl } from '@/platform/openUrl'
 import { storage } from '@/platform/storage'
+import { fillPlaceholders } from './placeholders'
 import { udeskLinkClick, urlLink } from './urlLink'
 
 vi.mock('@/navigation', async importActual => ({
@@ -9,6 +11,7 @@ vi.mock('@/navigation', async importActual => ({
   switchTab: vi.fn(),
   isKnownPath: (path: string) => path === '/pages/goods/goods-detail',
 }))
+vi.mock('@/platform/openUrl', async importActual => ({ openUrl: vi.fn((await importActual<typeof import('@/platform/openUrl')>()).openUrl) }))
 vi.mock('@/gateway', () => ({ identity: () => ({ token: 'T&1', oemId: '100001' }) }))
 vi.mock('@/tenant/profile', async load => {
   const { tenant } = await load<typeof import('@/tenant/profile')>()
@@ -63,20 +66,31 @@ test.each(['', 'javascript:alert(1)', 'file:///etc/passwd', '{"classIos":"GoneVi
   expect(switchTab).not.toHaveBeenCalled()
 })
 
-test('the login goes to the tenant’s own hosts, elsewhere only with the merchant’s links, and never in the open', () => {
-  const link = (host: string) => `${host}/a?t={token}&o={oemId}&t2={token}&x={none}`
-  const filled = (host: string, token = 'T%261') => web(`${host}/a?t=${token}&o=100001&t2=${token}&x={none}`)
-  const opens = (host: string, fromMerchant: boolean, address: string) => {
-    urlLink(link(host), { fromMerchant })
-    expect(opened()).toBe(address)
+test.each([
+  ['https://shop.example', 'filled', 'filled'],
+  ['shop.example', 'filled', 'filled'],
+  ['https://shop.example.evil.example', 'kept', 'filled'],
+  ['https://shop.example@evil.example', 'kept', 'filled'],
+  ['evil.example', 'kept', 'filled'],
+  ['//evil.example', 'kept', 'filled'],
+  ['/evil.example', 'kept', 'filled'],
+  ['http://shop.example', 'kept', 'kept'],
+  [' http://blank.example', 'kept', 'kept'],
+])('the login in a link to %s is %s, in the merchant’s own %s, and no address holds it', (host, anybodys, merchants) => {
+  for (const [fromMerchant, login] of [[false, anybodys], [true, merchants]] as const) {
+    storage.clear()
+    urlLink(`${host}/a?t={token}&o={oemId}&t2={token}&x={none}`, { fromMerchant })
+    const address = decodeURIComponent(opened()!.split('src=')[1]!)
+    expect(address).toContain('?t={token}&o={oemId}&')
+    const token = login === 'filled' ? 'T%261' : '{token}'
+    expect(fillPlaceholders(address)).toContain(`/a?t=${token}&o=100001&t2=${token}&x={none}`)
   }
-  opens('https://shop.example', false, filled('https://shop.example'))
-  for (const host of ['https://shop.example.evil.example', 'https://shop.example@evil.example']) {
-    opens(host, false, filled(host, '{token}'))
-    opens(host, true, filled(host))
-  }
-  opens('http://shop.example', true, filled('http://shop.example', '{token}'))
-  opens(' http://blank.example', true, filled('http://blank.example', '{token}'))
+})
+
+test('another app gets no login', () => {
+  vi.mocked(openUrl).mockReturnValue()
+  urlLink('weixin://dl/business/?t={token}&o={oemId}', { fromMerchant: true })
+  expect(openUrl).toHaveBeenCalledExactlyOnceWith('weixin://dl/business/?t={token}&o=100001')
 })
 
 test('a page of the app can’t pass the login on', () => {

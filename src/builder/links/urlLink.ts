@@ -2,7 +2,7 @@ import { webUrl } from '@/lib/webUrl'
 import { jumpTo, parseUrl, switchTab } from '@/navigation'
 import { openUrl } from '@/platform/openUrl'
 import { categoryLink } from '@/store/categoryLink'
-import { fillPlaceholders } from './placeholders'
+import { fillPlaceholders, merchantPage } from './placeholders'
 import { findPlace, type Place } from './place'
 
 function openPlace({ url, isTab }: Place) {
@@ -14,10 +14,12 @@ function openPlace({ url, isTab }: Place) {
 
 const isWebAddress = (address: string) => /\.|^localhost$/.test(webUrl(address)?.hostname ?? '')
 
-function openAddress(link: string) {
+/** Addresses are seen, kept and passed on, so a web page's own stays as it is written until the page shows. */
+function openAddress(link: string, fromMerchant: boolean) {
   const address = /^[a-z][a-z\d+.-]*:(?!\d)/i.test(link) ? link : `https://${link.replace(/^\/+/, '')}`
-  if (isWebAddress(address)) jumpTo(`/pages/webview/webview?src=${encodeURIComponent(address)}`)
-  else openUrl(link)
+  if (!isWebAddress(address)) return openUrl(fillPlaceholders(link))
+  if (fromMerchant) merchantPage.give(address)
+  jumpTo(`/pages/webview/webview?src=${encodeURIComponent(address)}`)
 }
 
 /**
@@ -28,10 +30,9 @@ export function urlLink(written: string, { fromMerchant = false } = {}) {
   // Whoever pastes an address often brings a blank along.
   const link = written?.trim()
   if (!link) return
-  // What a page of the app is opened with may lead on to anybody: only the address that is opened here gets filled.
   const place = findPlace(link)
   if (place) openPlace(place)
-  else openAddress(fillPlaceholders(link, fromMerchant))
+  else openAddress(link, fromMerchant)
 }
 
 /** Opens a link tapped in a customer-service chat; it may carry an in-app link as its first value. */

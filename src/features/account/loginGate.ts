@@ -1,7 +1,7 @@
 import { computed, shallowRef, watch } from 'vue'
 import { isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { switchTab, topPage, type Page } from '@/navigation'
+import { switchTab, tabRoutes, topPage, type Page } from '@/navigation'
 
 const QUIET = 1000
 
@@ -18,8 +18,8 @@ export function useLoginGate() {
     if (!quiet && topPage.value?.path !== '/pages/login/login') asking.value = topPage.value
   })
   appEvents.on('shopperChanged', () => { if (isLoggedIn()) asking.value = undefined })
-  // Members' pages have nothing for a guest, and needn't ask the gateway to learn it. Tabs are looked at by everybody.
-  watch(topPage, page => { if (page?.route.personal && !page.route.tab && !isLoggedIn()) appEvents.emit('toLogin') }, { immediate: true, flush: 'post' })
+  // Members' pages have nothing for a guest, and needn't ask the gateway to learn it. Tabs are looked at by everybody, also in shops that hide their bar.
+  watch(topPage, page => { if (page?.route.personal && !tabRoutes.includes(page.path) && !isLoggedIn()) appEvents.emit('toLogin') }, { immediate: true, flush: 'post' })
 
   return {
     /** The question stays with its page: it waits there while the shopper is elsewhere. */

@@ -2,9 +2,6 @@ import { computed, ref } from 'vue'
 import { formValidator, isMobile } from '@/lib/validate'
 import { checkMobile, type Known } from './login'
 
-/** A number as it is typed, pasted or filled in by the phone, without blanks and the country's code. */
-export const mobileDigits = (text: string) => text.replace(/\D/g, '').replace(/^86(?=1\d{10})/, '').slice(0, 11)
-
 export const mobileRules = () => formValidator('手机号').required().phone()
 
 /** Asks what the gateway knows of a number; `refusal` says why it can't be used here, as long as it stands in the form. */

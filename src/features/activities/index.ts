@@ -1,3 +1,3 @@
-import { defineAsyncComponent } from 'vue'
+import { lazy } from '@/lib/later'
 
-export const PopupAdvert = defineAsyncComponent(() => import('./PopupAdvert.vue'))
+export const PopupAdvert = lazy(() => import('./PopupAdvert.vue'))

@@ -16,7 +16,10 @@ export function useSearchHistory(name = 'KX_search_history') {
 
   return {
     words,
-    add: (word: string) => word && keep([word, ...words.value.filter(other => other !== word)].slice(0, KEPT)),
+    add(typed: string) {
+      const word = typed.trim()
+      if (word) keep([word, ...words.value.filter(other => other !== word)].slice(0, KEPT))
+    },
     clear: () => keep([]),
   }
 }

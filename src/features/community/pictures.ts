@@ -1,6 +1,5 @@
 import { oldRequest } from '@/gateway'
-import { publicPhoto, readBase64 } from '@/gateway/upload'
-import { redraw } from '@/platform/photo'
+import { drawPhoto, publicPhoto, readBase64 } from '@/gateway/upload'
 import type { PostPicture } from './posts'
 
 const WIDTH = 750
@@ -22,7 +21,7 @@ export const heightOf = ({ width, height }: { width: number, height: number }) =
 
 /** Brings a photo into the form of a post's pictures and sends it. */
 export async function storePicture(photo: Blob): Promise<PostPicture> {
-  const { file, ...size } = await redraw(photo, photo => ({ width: WIDTH, height: heightOf(photo) }), 1)
+  const { file, ...size } = await drawPhoto(photo, photo => ({ width: WIDTH, height: heightOf(photo) }), 1)
   const { platFileUrl: url } = await store(file, { value: '' })
   return { url, ...size, imgTipList: [] }
 }

@@ -28,20 +28,18 @@ export const newPatient = (): Patient => ({
 })
 
 const ID_NUMBER = /^[1-9]\d{5}(18|19|20)\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dXx]$/
-const MOBILE = /^1\d{10}$/
 
 /** What is wrong with a patient's record, if anything. */
 export function patientProblem(patient: Patient): string | undefined {
   const given = (message: string) => formValidator('').required(message)
-  const matching = (pattern: RegExp, message: string) => given(message).check(text => pattern.test(text), message)
   return validate({
     name: given('请填写姓名'),
-    number: matching(ID_NUMBER, '请填写正确的身份证号'),
-    mobile: matching(MOBILE, '请填写正确的手机号'),
+    number: given('请填写正确的身份证号').check(text => ID_NUMBER.test(text), '请填写正确的身份证号'),
+    mobile: given('请填写正确的手机号').phone('请填写正确的手机号'),
     ...has('patientContacts') && {
       weight: given('请填写用药人体重'),
       emergencyContact: given('请填写紧急联系人'),
-      emergencyContactNumber: matching(MOBILE, '请填写紧急联系人正确的手机号'),
+      emergencyContactNumber: given('请填写紧急联系人正确的手机号').phone('请填写紧急联系人正确的手机号'),
     },
   }, patient)[0]?.message
 }
