@@ -32,7 +32,7 @@ function rechargeBill(member: Member, orderId: string): Bill | undefined {
 
 const PAY_TYPES: Record<string, string> = { 收益余额: '1', 储值余额: '3', 支付宝: '5', 微信支付: '6', 云闪付: '11' }
 
-const isGiftCard = ({ item }: Line) => item.id === GIFT_CARD_GOODS
+export const isGiftCard = ({ item }: Line) => item.id === GIFT_CARD_GOODS
 
 /** The orders that one payment is for; its number joins theirs. */
 function goodsBill(member: Member, orderNo: string): Bill | undefined {
