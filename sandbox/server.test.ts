@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { get } from 'node:http'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import sharp from 'sharp'
 import { readTenant } from '../tenants/read'
@@ -55,6 +56,12 @@ test.each([
   ['a web page for a picture', 'POST /app/fileUpload/imageUpload', { base64: 'data:text/html;base64,PHNjcmlwdD4=' }],
 ])('nobody can tell the gateway %s', async (_, endpoint, data) => {
   expect(await call(endpoint, { data })).toMatchObject({ RSPCOD: '100001' })
+})
+
+test.each(['/%', '/%00', '/static/%', '//', `${GATEWAY}/api/shop/getNewPithyProductInfo/%`])('a request for %s ends nothing', async path => {
+  const status = await new Promise(resolve => get({ port: new URL(server.url).port, path }, response => resolve(response.statusCode)))
+  expect(status).toBe(500)
+  expect(await call('GET /api/shop/getSellerId')).toMatchObject({ RSPCOD: '000000' })
 })
 
 test('a shared link leads to the app, with its query', async () => {
