@@ -2,11 +2,14 @@ import { activities } from './seed/activities'
 import { brands } from './seed/categories'
 import { coupons } from './seed/coupons'
 import { goods, type Seed } from './seed/goods'
-import { special } from './seed/goods/special'
+import { GIFT_CARD_GOODS, special } from './seed/goods/special'
 
 export { goods }
 
 export const findGoods = (id: string | number) => goods.find(item => item.id === Number(id)) ?? special.find(item => item.id === Number(id))
+
+/** It needs no parcel, and no coupon makes it cheaper. */
+export const isGiftCard = ({ id }: Seed) => id === GIFT_CARD_GOODS
 
 /** The pictures of goods: the first is the main one. */
 export const picture = ({ picture }: Seed, number = 1) => `/static/goods/${picture}-${number}.webp`

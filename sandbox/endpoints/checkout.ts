@@ -1,6 +1,5 @@
 import { earnPoints, pointsOf } from '../belongings'
-import { isGiftCard } from '../bills'
-import { picture } from '../goods'
+import { isGiftCard, picture } from '../goods'
 import { enterGroup } from '../groupOrders'
 import { caller } from '../members'
 import { offOf, progressOf } from '../offers'
@@ -39,7 +38,7 @@ export default {
           actList: wishes[index]?.actList ?? [], actType: wishes[index]?.actList?.[0]?.actType ?? 0, url: picture(item), prodName: item.name, skuName: sku.skuName,
         })),
       }],
-      deliveryType: lines.every(isGiftCard) ? [WITHOUT_PARCEL] : [BY_POST, PICK_UP],
+      deliveryType: lines.every(({ item }) => isGiftCard(item)) ? [WITHOUT_PARCEL] : [BY_POST, PICK_UP],
       couponList, ucId: couponList[0]?.ucId ?? 0, couponReceiveRemark: '', giftList: progress.flatMap(({ gift }) => gift ?? []),
       markets: progress.filter(({ off }) => off).map(({ label, off }) => ({ actLabel: label, actReduceAmt: -off })),
       remark: '', bInf: 'B1',
@@ -76,7 +75,7 @@ export default {
       deliveryAmt: pickUp || postageCoupon ? 0 : postage(lines), deliveryType: Number(deliveryType), remark, step: 'toPay', times: { createTime: Date.now() },
       address: store
         ? { id: store.id, name: store.saleroomName, mobile: store.linkPhone, areaName1: store.provinceName, areaName2: store.cityName, areaName3: store.regionName, address: store.address, isDefault: 0 }
-        : member.addresses.find(({ id }) => id === Number(addressId)),
+        : member.addresses.find(({ id }) => Number(deliveryType) !== WITHOUT_PARCEL && id === Number(addressId)),
     }
     for (const used of [...coupons, postageCoupon]) if (used) used.status = 1
     if (Number(iscar)) member.cart = member.cart.filter(({ skuId }) => !lines.some(({ sku }) => sku.id === skuId))
