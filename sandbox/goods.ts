@@ -49,14 +49,16 @@ function underOwnOffer(item: Seed) {
 export function card(item: Seed) {
   const names = activitiesOf(item)
   const sku = cheapest(skusOf(item))
+  const sellPrice = offered(item, sku, item.sale)
   return {
     prodId: item.id,
     id: item.id,
     name: item.name,
     img: picture(item),
     usp: item.usp,
-    sellPrice: offered(item, sku, item.sale),
-    actTagPrice: offered(item, sku, item.sale ?? item.group),
+    sellPrice,
+    // What a group pays stands on the goods' own page: from a list they are bought alone.
+    actTagPrice: sellPrice,
     marketPrice: sku.markingPrice,
     salesVolume: item.sold,
     stock: stockOf(item),

@@ -91,6 +91,13 @@ test('goods that a company pays a part of cost as little in the cart as in their
   await ask(`DELETE /api/shop/cartOperation/${actMinPriceSku.id}`)
 })
 
+test('what points buy can be had for money, and its page leads to the points', async () => {
+  const ask = async (query = '') => (await call(`GET /api/shop/getNewPithyProductInfo/9001${query}`)).shopProduct
+  const { actList, minPriceSku, salePromotions: [toPoints] } = await ask()
+  expect([actList, minPriceSku.sellPrice]).toEqual([[], 4900])
+  expect((await ask(`?actId=${toPoints.actId}`)).actMinPriceSku).toMatchObject({ integral: 1200, sellPrice: 990 })
+})
+
 test('what is bought leaves the cart, costs what the cart said and becomes an order', async () => {
   const { token } = await login(member)
   const ask = (endpoint: string, data?: object) => call(endpoint, { token, data })
