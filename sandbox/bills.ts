@@ -65,14 +65,15 @@ function levelBill(member: Member, orderNo: string): Bill | undefined {
   }
 }
 
-export function billOf(member: Member, orderNo: string): Bill {
+export function billOf(member: Member, number: string | number): Bill {
+  const orderNo = String(number)
   const bill = rechargeBill(member, orderNo) ?? levelBill(member, orderNo) ?? goodsBill(member, orderNo)
   if (!bill) throw new Refusal('200404', '订单不存在')
   return bill
 }
 
 /** A bill that can still be paid. */
-export function openBill(member: Member, orderNo: string): Bill {
+export function openBill(member: Member, orderNo: string | number): Bill {
   const bill = billOf(member, orderNo)
   if (bill.isPaid) throw new Refusal('200406', '订单已支付，请勿重复付款')
   return bill

@@ -75,7 +75,8 @@ export default {
   },
   'POST /api/shop/addCartCheck': call => {
     const { cart } = caller(call)
-    const { skuId, num, actId } = call.data
+    const { skuId, actId } = call.data
+    const num = Number(call.data.num)
     const { sku } = findSku(skuId) ?? {}
     if (!sku) throw new Refusal('200404', '商品不存在或已下架')
     const held = cart.find(line => line.skuId === sku.id)
