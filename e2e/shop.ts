@@ -64,6 +64,12 @@ export async function holdBack(page: Page, address: string | RegExp) {
   return release
 }
 
+/** The gateway does what it is asked next at an address, but its answer never arrives. */
+export const loseAnswer = (page: Page, address: string | RegExp) => page.route(address, async route => {
+  await route.fetch()
+  await route.abort()
+}, { times: 1 })
+
 /** The demo member, as the shop knows them. */
 export const memberOf = (server: Server) => server.shop.members.byId('86001')!
 
