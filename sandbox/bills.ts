@@ -37,11 +37,11 @@ function goodsBill(member: Member, orderNo: string): Bill | undefined {
   const amount = orders.reduce((total, order) => total + dueOf(order), 0)
   return orders.length ? {
     name: '商品订单', amount, isPaid: orders.every(({ step }) => step !== 'toPay'),
-    giftCards: orders.flatMap(({ lines }) => lines).filter(({ item }) => isGiftCard(item)).flatMap(({ price, num }) => Array<number>(num).fill(price)),
+    giftCards: orders.flatMap(({ lines }) => lines).filter(isGiftCard).flatMap(({ price, num }) => Array<number>(num).fill(price)),
     settle(payTypeName) {
       for (const order of orders.filter(({ step }) => step === 'toPay')) {
         const payTime = Date.now()
-        const isThere = order.lines.every(({ item }) => isGiftCard(item))
+        const isThere = order.lines.every(isGiftCard)
         Object.assign(order, {
           step: isThere ? 'received' : 'toSend', payType: PAY_TYPES[payTypeName], times: { ...order.times, payTime, ...isThere && { receiveTime: payTime } },
         })

@@ -9,7 +9,7 @@ export { goods }
 export const findGoods = (id: string | number) => goods.find(item => item.id === Number(id)) ?? special.find(item => item.id === Number(id))
 
 /** It needs no parcel, and no coupon makes it cheaper. */
-export const isGiftCard = ({ id }: Seed) => id === GIFT_CARD_GOODS
+export const isGiftCard = ({ item }: { item: Seed }) => item.id === GIFT_CARD_GOODS
 
 /** The pictures of goods: the first is the main one. */
 export const picture = ({ picture }: Seed, number = 1) => `/static/goods/${picture}-${number}.webp`
@@ -63,7 +63,7 @@ export function card(item: Seed) {
     salesVolume: item.sold,
     stock: stockOf(item),
     isSellOut: !stockOf(item),
-    prodType: 1,
+    prodType: isGiftCard({ item }) ? 2 : 1,
     actTagList: names.map(name => ({ id: activities[name]().id, type: activities[name]().actType, name: TAGS[name] })),
     actList: names.map(name => ({ actId: activities[name]().id, actType: activities[name]().actType })),
     actId: item.sale ? activities.sale().id : '',

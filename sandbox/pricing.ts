@@ -74,7 +74,7 @@ export const postage = (lines: Line[]) => totalOf(lines) >= FREE_POSTAGE || !tot
 export const toFreePostage = (lines: Line[]) => Math.max(0, FREE_POSTAGE - totalOf(lines))
 
 /** The lines that a coupon is for, and those of them that a sale keeps from it. */
-const meantBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item, isPromised }) => !isPromised && !isGiftCard(item)
+const meantBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item, isPromised }) => !isPromised && !isGiftCard({ item })
   && (!category || Math.floor(item.category / 100) === category) && (!clickValue || item.id === clickValue))
 export const barredFrom = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => coupon.notOnSale && under === 'sale')
 export const coveredBy = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => !coupon.notOnSale || under !== 'sale')

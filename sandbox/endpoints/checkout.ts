@@ -38,7 +38,7 @@ export default {
           actList: wishes[index]?.actList ?? [], actType: wishes[index]?.actList?.[0]?.actType ?? 0, url: picture(item), prodName: item.name, skuName: sku.skuName,
         })),
       }],
-      deliveryType: lines.every(({ item }) => isGiftCard(item)) ? [WITHOUT_PARCEL] : [BY_POST, PICK_UP],
+      deliveryType: lines.every(isGiftCard) ? [WITHOUT_PARCEL] : [BY_POST, PICK_UP],
       couponList, ucId: couponList[0]?.ucId ?? 0, couponReceiveRemark: '', giftList: progress.flatMap(({ gift }) => gift ?? []),
       markets: progress.filter(({ off }) => off).map(({ label, off }) => ({ actLabel: label, actReduceAmt: -off })),
       remark: '', bInf: 'B1',
