@@ -1,20 +1,8 @@
 import type { Page, Route } from '@playwright/test'
 import type { Shop } from '../sandbox/shop'
+import { changed, swapped } from './answers'
 import { queriesFor, routes } from './everyPage'
 import { expect, test } from './shop'
-
-type Fields = Record<string, unknown>
-
-/** The answer with other values in it; its result code and message stay. */
-const changed = (change: (value: unknown) => unknown): Shop['distort'] => answer => {
-  const { REP_BODY: { RSPCOD, RSPMSG, ...fields } } = answer as { REP_BODY: Fields }
-  const within = (value: unknown): unknown => {
-    if (Array.isArray(value)) return value.map(item => typeof item === 'object' ? within(item) : walk(item))
-    return value && typeof value === 'object' ? Object.fromEntries(Object.entries(value).map(([name, value]) => [name, walk(value)])) : value
-  }
-  const walk = (value: unknown) => within(change(value))
-  return { text: JSON.stringify({ REP_BODY: { ...within(fields) as Fields, RSPCOD, RSPMSG } }) }
-}
 
 /** The lists of the answer stay, but their rows hold neither lists nor records. */
 const bareRows: Shop['distort'] = answer => ({
@@ -23,8 +11,6 @@ const bareRows: Shop['distort'] = answer => ({
   }),
 })
 
-const isNumeric = (value: unknown) => typeof value === 'string' && /^(0|[1-9]\d{0,14})$/.test(value)
-
 /** What the shop's answers become, or what becomes of the calls on their way. */
 const gateways: Record<string, { answers?: Shop['distort'], road?: (call: Route) => unknown }> = {
   'is well': {},
@@ -32,7 +18,7 @@ const gateways: Record<string, { answers?: Shop['distort'], road?: (call: Route)
   'sends rows with nothing in them': { answers: bareRows },
   'leaves lists out': { answers: changed(value => Array.isArray(value) ? undefined : value) },
   'sends null for records': { answers: changed(value => typeof value === 'object' && !Array.isArray(value) ? null : value) },
-  'sends numbers for texts and texts for numbers': { answers: changed(value => isNumeric(value) ? Number(value) : typeof value === 'number' ? String(value) : value) },
+  'sends numbers for texts and texts for numbers': { answers: swapped },
   'sends an empty object': { answers: () => ({ text: '{}' }) },
   'says nothing but that all is well': { answers: () => ({ text: '{"REP_BODY":{"RSPCOD":"000000","RSPMSG":"成功"}}' }) },
   'fails': { answers: () => ({ status: 500 }) },

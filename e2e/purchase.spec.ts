@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { takeCoupon } from '../sandbox/belongings'
 import { findGoods } from '../sandbox/goods'
 import { coupons } from '../sandbox/seed/coupons'
-import { expect, holdBack, memberOf, test, type Server } from './shop'
+import { expect, holdBack, loseAnswer, memberOf, test, type Server } from './shop'
 import { boxOf, drag } from './touch'
 
 test.use({ member: '86001' })
@@ -194,10 +194,7 @@ test('a price that has changed meanwhile is shown before the order is made', asy
 test('after an order whose answer was lost the shopper is warned of a second one', async ({ page, server }) => {
   await confirmOrder(page, server)
   await page.getByPlaceholder('给卖家留言').fill('请放门口')
-  await page.route(/creatShopOrder3/, async route => {
-    await route.fetch()
-    await route.abort()
-  }, { times: 1 })
+  await loseAnswer(page, /creatShopOrder3/)
   await submit(page).tap()
   await expect(page.getByText('网络请求错误')).toBeVisible()
   await submit(page).tap()

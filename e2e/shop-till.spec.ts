@@ -1,4 +1,4 @@
-import { expect, test } from './shop'
+import { expect, loseAnswer, test } from './shop'
 
 test.use({ member: '86001' })
 
@@ -22,10 +22,7 @@ test('a clerk scans the pay code of a customer, who pays from the balance', asyn
   await page.getByRole('button', { name: '虚拟钱包支付' }).tap()
   await page.getByPlaceholder('请输入短信验证码').fill('123456')
   // The money goes; the answer is lost on the way back.
-  await page.route(/confirmPay/, async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(page, /confirmPay/)
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect(page.getByText('交易时间：')).toBeVisible()
   await expect(clerk.getByText('交易时间：')).toBeVisible()

@@ -1,5 +1,6 @@
 import { test as base, type BrowserContext, type Page } from '@playwright/test'
 import { serve } from '../sandbox/server'
+import { swapped } from './answers'
 import { tapAtRest } from './touch'
 
 export type Server = Awaited<ReturnType<typeof serve>>
@@ -10,13 +11,15 @@ const logIn = (phone: BrowserContext, appCode: string, member: string) => phone.
 }, [appCode, member])
 
 /** Each test gets the built app on a fresh demo shop of its own: `shop` is the gateway's side, `/` the app. */
-export const test = base.extend<{ dist: string, appCode: string, member: string, server: Server, openPhone: (member?: string) => Promise<Page> }>({
+export const test = base.extend<{ dist: string, appCode: string, member: string, swaps: boolean, server: Server, openPhone: (member?: string) => Promise<Page> }>({
   /** `dist-gallery` has the kit's gallery, which a tenant's build leaves out. */
   dist: ['dist', { option: true }],
   /** What the tenant's stored keys begin with. */
   appCode: ['1000011', { option: true }],
   /** The id of a member who has logged in before; the demo member's is 86001. */
   member: ['', { option: true }],
+  /** The gateway writes numbers as texts and texts as numbers. */
+  swaps: [false, { option: true }],
   context: async ({ context, appCode, member }, use) => {
     if (member) await logIn(context, appCode, member)
     await use(context)
@@ -40,8 +43,9 @@ export const test = base.extend<{ dist: string, appCode: string, member: string,
     })
     for (const phone of phones) await phone.close()
   },
-  server: async ({ dist }, use) => {
+  server: async ({ dist, swaps }, use) => {
     const server = await serve(dist, 0)
+    if (swaps) server.shop.distort = swapped
     await use(server)
     server.server.closeAllConnections()
     server.server.close()
@@ -59,6 +63,12 @@ export async function holdBack(page: Page, address: string | RegExp) {
   })
   return release
 }
+
+/** The gateway does what it is asked next at an address, but its answer never arrives. */
+export const loseAnswer = (page: Page, address: string | RegExp) => page.route(address, async route => {
+  await route.fetch()
+  await route.abort()
+}, { times: 1 })
 
 /** The demo member, as the shop knows them. */
 export const memberOf = (server: Server) => server.shop.members.byId('86001')!

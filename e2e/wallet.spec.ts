@@ -1,4 +1,4 @@
-import { expect, test } from './shop'
+import { expect, loseAnswer, test } from './shop'
 
 test.use({ member: '86001' })
 
@@ -50,10 +50,7 @@ test('after a withdrawal whose answer was lost the shopper is warned of a second
   await page.goto('/#/pages/wallet/walletWithDraw')
   await page.getByPlaceholder('请输入提现金额').fill('20')
   await page.getByText('支付宝', { exact: true }).tap()
-  await page.route(/merchantCashWithdrawApply/, async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(page, /merchantCashWithdrawApply/)
   const submit = page.getByRole('button', { name: '确认提现' })
   await submit.tap()
   await expect(page.getByText('网络请求错误')).toBeVisible()
@@ -95,10 +92,7 @@ test('a code is exchanged once, whatever stands in it', async ({ page, server: {
   await expect(page.getByText('系统繁忙')).toBeVisible()
   // The answer is lost, and the next try is told that the code was used.
   shop.trouble('GET /api/market/valueCard/verifyCode/{code}', { status: 503 })
-  await page.route(/rechargeByCode/, async route => {
-    await route.fetch()
-    await route.abort()
-  }, { times: 1 })
+  await loseAnswer(page, /rechargeByCode/)
   await credit.dblclick()
   await expect(page.getByText('当前服务不可用')).toBeVisible()
   await credit.tap()

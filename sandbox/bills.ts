@@ -1,11 +1,10 @@
 import { book, type AccountType } from './accounts'
 import { earnPoints, grow } from './belongings'
+import { isGiftCard } from './goods'
 import type { Member } from './members'
 import { dueOf } from './orders'
-import type { Line } from './pricing'
 import { Refusal } from './protocol'
 import { moment } from './seed/activities'
-import { GIFT_CARD_GOODS } from './seed/goods/special'
 import { levels } from './seed/levels'
 
 /** What a payment is for, whoever sells it. */
@@ -32,8 +31,6 @@ function rechargeBill(member: Member, orderId: string): Bill | undefined {
 
 const PAY_TYPES: Record<string, string> = { 收益余额: '1', 储值余额: '3', 支付宝: '5', 微信支付: '6', 云闪付: '11' }
 
-const isGiftCard = ({ item }: Line) => item.id === GIFT_CARD_GOODS
-
 /** The orders that one payment is for; its number joins theirs. */
 function goodsBill(member: Member, orderNo: string): Bill | undefined {
   const orders = member.orders.filter(({ orderId }) => orderNo.split(',').includes(orderId))
@@ -42,12 +39,13 @@ function goodsBill(member: Member, orderNo: string): Bill | undefined {
     name: '商品订单', amount, isPaid: orders.every(({ step }) => step !== 'toPay'),
     giftCards: orders.flatMap(({ lines }) => lines).filter(isGiftCard).flatMap(({ price, num }) => Array<number>(num).fill(price)),
     settle(payTypeName) {
-      for (const order of orders.filter(({ step }) => step === 'toPay')) Object.assign(order, {
-        // Gift cards need no parcel.
-        step: order.lines.every(isGiftCard) ? 'received' : 'toSend',
-        payType: PAY_TYPES[payTypeName],
-        times: { ...order.times, payTime: Date.now() },
-      })
+      for (const order of orders.filter(({ step }) => step === 'toPay')) {
+        const payTime = Date.now()
+        const isThere = order.lines.every(isGiftCard)
+        Object.assign(order, {
+          step: isThere ? 'received' : 'toSend', payType: PAY_TYPES[payTypeName], times: { ...order.times, payTime, ...isThere && { receiveTime: payTime } },
+        })
+      }
       grow(member, Math.floor(amount / 100), '商城购物')
       earnPoints(member, Math.floor(amount / 100), '购物返积分')
     },
@@ -67,14 +65,15 @@ function levelBill(member: Member, orderNo: string): Bill | undefined {
   }
 }
 
-export function billOf(member: Member, orderNo: string): Bill {
+export function billOf(member: Member, number: string | number): Bill {
+  const orderNo = String(number)
   const bill = rechargeBill(member, orderNo) ?? levelBill(member, orderNo) ?? goodsBill(member, orderNo)
   if (!bill) throw new Refusal('200404', '订单不存在')
   return bill
 }
 
 /** A bill that can still be paid. */
-export function openBill(member: Member, orderNo: string): Bill {
+export function openBill(member: Member, orderNo: string | number): Bill {
   const bill = billOf(member, orderNo)
   if (bill.isPaid) throw new Refusal('200406', '订单已支付，请勿重复付款')
   return bill

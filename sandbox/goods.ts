@@ -2,16 +2,19 @@ import { activities } from './seed/activities'
 import { brands } from './seed/categories'
 import { coupons } from './seed/coupons'
 import { goods, type Seed } from './seed/goods'
-import { special } from './seed/goods/special'
+import { GIFT_CARD_GOODS, special } from './seed/goods/special'
 
 export { goods }
 
 export const findGoods = (id: string | number) => goods.find(item => item.id === Number(id)) ?? special.find(item => item.id === Number(id))
 
+/** It needs no parcel, and no coupon makes it cheaper. */
+export const isGiftCard = ({ item }: { item: Seed }) => item.id === GIFT_CARD_GOODS
+
 /** The pictures of goods: the first is the main one. */
 export const picture = ({ picture }: Seed, number = 1) => `/static/goods/${picture}-${number}.webp`
 
-const TAGS = { sale: '限时购', group: '拼团', reduction: '满200减30' }
+export const TAGS = { sale: '限时购', group: '拼团', reduction: '满200减30' }
 
 type ActivityName = keyof typeof activities
 
@@ -24,29 +27,50 @@ export const activitiesOf = (item: Seed): ActivityName[] => [
 
 export const stockOf = (item: Seed) => item.stock ?? 999
 
+/** An offer that only these goods have, and what they cost there. */
+interface OwnOffer { id: number, actType: number, status: number, name?: string, skus: { id: number, sellPrice: number, integral?: number }[] }
+
+export const POINTS = 17
+
+export function ownOffer({ record }: Seed): OwnOffer | undefined {
+  const { actList: [offer] = [], actSkuList = [] } = (record?.() ?? {}) as { actList?: OwnOffer[], actSkuList?: OwnOffer['skus'] }
+  return offer?.status === 1 ? { ...offer, skus: actSkuList } : undefined
+}
+
+/** How lists show them. Points are named by the shop for points alone. */
+function underOwnOffer(item: Seed) {
+  const { id, actType, name, skus } = ownOffer(item) ?? {}
+  if (!skus || actType === POINTS) return {}
+  const { sellPrice } = cheapest(skus)
+  return { sellPrice, actTagPrice: sellPrice, actId: id, actType, actTagList: name ? [{ id, type: actType, name }] : [] }
+}
+
 /** How the goods stand in every list. */
 export function card(item: Seed) {
   const names = activitiesOf(item)
   const sku = cheapest(skusOf(item))
+  const sellPrice = offered(item, sku, item.sale)
   return {
     prodId: item.id,
     id: item.id,
     name: item.name,
     img: picture(item),
     usp: item.usp,
-    sellPrice: offered(item, sku, item.sale),
-    actTagPrice: offered(item, sku, item.sale ?? item.group),
+    sellPrice,
+    // What a group pays stands on the goods' own page: from a list they are bought alone.
+    actTagPrice: sellPrice,
     marketPrice: sku.markingPrice,
     salesVolume: item.sold,
     stock: stockOf(item),
     isSellOut: !stockOf(item),
-    prodType: 1,
+    prodType: isGiftCard({ item }) ? 2 : 1,
     actTagList: names.map(name => ({ id: activities[name]().id, type: activities[name]().actType, name: TAGS[name] })),
     actList: names.map(name => ({ actId: activities[name]().id, actType: activities[name]().actType })),
     actId: item.sale ? activities.sale().id : '',
     actType: item.sale ? activities.sale().actType : 0,
     prodProfitMinPrice: Math.round(item.price * 0.05),
     prodProfitMaxPrice: Math.round(item.price * 0.08),
+    ...underOwnOffer(item),
   }
 }
 
@@ -85,7 +109,7 @@ export function findSku(id: string | number) {
   return sku && { item: item!, sku }
 }
 
-const cheapest = <T extends { sellPrice: number }>(skus: T[]) => skus.reduce((a, b) => b.sellPrice < a.sellPrice ? b : a)
+export const cheapest = <T extends { sellPrice: number }>(skus: T[]) => skus.reduce((a, b) => b.sellPrice < a.sellPrice ? b : a)
 
 /** Coupons that can be taken for the goods, or have been. */
 function couponsFor({ category }: Seed, held: number[]) {

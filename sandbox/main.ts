@@ -2,24 +2,23 @@ import { build, createServer } from 'vite'
 import { createSandbox, serve } from './server'
 
 const port = Number(process.env.PORT ?? 5173)
+const host = process.env.HOST
 
 async function start() {
   if (process.argv.includes('--dev')) {
     const sandbox = await createSandbox()
     const vite = await createServer({
-      server: { port, strictPort: true },
+      server: { port, host, strictPort: true },
       plugins: [{
         name: 'sandbox',
-        configureServer: server => void server.middlewares.use(async (request, response, next) => {
-          if (!await sandbox.handle(request, response)) next()
-        }),
+        configureServer: server => void server.middlewares.use(sandbox.handle),
       }],
     })
     await vite.listen()
     return `http://localhost:${port}`
   }
   await build({ logLevel: 'warn' })
-  return (await serve('dist', port)).url
+  return (await serve('dist', port, { host })).url
 }
 
 try {

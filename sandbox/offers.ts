@@ -1,4 +1,4 @@
-import { activitiesOf, offered, skusOf, type Sku } from './goods'
+import { activitiesOf, cheapest, offered, skusOf, TAGS, type Sku } from './goods'
 import { shareIn, type Line } from './pricing'
 import { activities, REDUCTION } from './seed/activities'
 import { campaigns, GIFTS, PACKAGE } from './seed/campaigns'
@@ -11,8 +11,10 @@ export type OfferName = keyof typeof offers
 const isAbout = (name: keyof typeof campaigns, { category }: Seed) => campaigns[name]().category === Math.floor(category / 100)
 
 /** Prices for some shoppers alone, as a share of the usual one. Goods have them for who comes for them. */
-const RESERVED = { newcomers: { share: 0.7, tag: '新人专享' }, company: { share: 0.8, tag: '企业购' } }
+const RESERVED = { newcomers: 0.7, company: 0.8 }
 const reserved = Object.keys(RESERVED) as (keyof typeof RESERVED)[]
+
+const tags: Record<OfferName, string> = { ...TAGS, gifts: '满赠', package: '99元任选3件', newcomers: '新人专享', company: '企业购' }
 
 /** What the cart offers. Groups are joined on the page of the goods alone. */
 export const offersFor = (item: Seed): OfferName[] => [
@@ -25,19 +27,20 @@ export const chosenOffer = (item: Seed, actId: unknown) =>
   [...offersFor(item), ...reserved.filter(name => isAbout(name, item))].find(name => offers[name]().id === Number(actId))
 
 export const priceUnder = (item: Seed, sku: Pick<Sku, 'sellPrice'>, under?: OfferName) => offered(item, sku,
-  under === 'newcomers' || under === 'company' ? Math.round(item.price * RESERVED[under].share) : under === 'group' || under === 'sale' ? item[under] : undefined)
+  under === 'newcomers' || under === 'company' ? Math.round(item.price * RESERVED[under]) : under === 'group' || under === 'sale' ? item[under] : undefined)
 
-/** What the goods' records say to those who come for a reserved price. */
-export function withReserved(item: Seed, actId: unknown) {
-  const chosen = chosenOffer(item, actId)
-  const name = reserved.find(name => name === chosen)
+/** What the goods' records say to those who come for one of their offers: no other counts. */
+export function withOffer(item: Seed, actId: unknown) {
+  const name = chosenOffer(item, actId)
   if (!name) return {}
-  const { category: _, ...offer } = offers[name]()
-  const actSkuList = skusOf(item).map(sku => ({ ...sku, sellPrice: priceUnder(item, sku, name), actType: offer.actType }))
-  const sellPrice = Math.min(...actSkuList.map(({ sellPrice }) => sellPrice))
+  const offer = offers[name]()
+  const { id, actType } = offer
+  const actSkuList = skusOf(item).map(sku => ({ ...sku, sellPrice: priceUnder(item, sku, name), actType }))
+  const actMinPriceSku = cheapest(actSkuList)
+  const { sellPrice } = actMinPriceSku
   return {
-    actList: [{ ...offer, actId: offer.id }], actTagList: [{ id: offer.id, type: offer.actType, name: RESERVED[name].tag }], actType: offer.actType,
-    sellPrice, insidePrice: sellPrice, actSkuList, actMinPriceSku: actSkuList[0],
+    actList: [{ ...offer, actId: id }], actTagList: [{ id, type: actType, name: tags[name] }], actId: id, actType,
+    sellPrice, actTagPrice: sellPrice, insidePrice: sellPrice, actSkuList, actMinPriceSku,
   }
 }
 

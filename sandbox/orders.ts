@@ -1,5 +1,5 @@
 import type { Address } from './belongings'
-import { findGoods, picture, skusOf } from './goods'
+import { findGoods, isGiftCard, picture, skusOf } from './goods'
 import { groupStatus, type Group } from './groupOrders'
 import { lineOf, type Line } from './pricing'
 import { moment } from './seed/activities'
@@ -91,7 +91,7 @@ export function orderDetail(order: Order) {
   const times = Object.fromEntries(Object.entries(order.times).map(([name, time]) => [name, moment(time)]))
   return {
     order: {
-      ...times, orderId: order.orderId, status, deliveryStatus, isComment, newStatus: order.newStatus, orderType: 1, prodType: 1, actualAmt: dueOf(order), deliveryAmt: order.deliveryAmt,
+      ...times, orderId: order.orderId, status, deliveryStatus, isComment, newStatus: order.newStatus, orderType: 1, prodType: order.lines.every(isGiftCard) ? 2 : 1, actualAmt: dueOf(order), deliveryAmt: order.deliveryAmt,
       customsAmt: 0, customsPreferentialAmt: 0, payId: order.times.payTime ? `P${order.orderId}` : '', payType: order.payType, expressStatus: 0, isPostage: 0, remark: order.remark,
     },
     goods: goodsOf(order),

@@ -1,6 +1,6 @@
 import type { Belongings, OwnCoupon } from './belongings'
 import { withinPackage } from './packages'
-import { activitiesOf, findSku, type Sku } from './goods'
+import { activitiesOf, findSku, isGiftCard, ownOffer, POINTS, type Sku } from './goods'
 import { chosenOffer, priceUnder, type OfferName } from './offers'
 import type { Seed } from './seed/goods'
 
@@ -22,20 +22,18 @@ export interface Line {
   points?: number
 }
 
-/** What a record of goods says of the activity it stands under, and of the prices there. */
-interface Promised { actList?: { id: number, actType: number, status: number }[], actSkuList?: { id: number, sellPrice: number, integral?: number }[] }
-
 const GROUP = 3
-const POINTS = 17
+/** Offers that count for those alone who name them: any few for one price, points, new shoppers. */
+const ASKED_FOR = [18, POINTS, 20]
 /** The shopper has given up every activity, for a coupon. */
 const NONE = -1
 
-/** Goods of some kinds and packages have an activity of their own. It counts unless another is meant; points are only taken when asked for. */
-function promised(item: Seed, sku: Sku, { actId, actType }: Under) {
-  const records: Promised[] = [withinPackage(item, actId), item.record?.() ?? {}]
-  const record = records.find(({ actList: [offer] = [] }) =>
-    offer?.status === 1 && (Number(actId) ? offer.id === Number(actId) : offer.actType !== POINTS || actType === POINTS))
-  return record?.actSkuList?.find(({ id }) => id === sku.id)
+/** What the goods cost in a package, or under an offer of their own that is meant. */
+function promised(item: Seed, sku: Sku, actId: Under['actId']) {
+  const own = ownOffer(item)
+  const isMeant = own && (Number(actId) ? own.id === Number(actId) : !ASKED_FOR.includes(own.actType))
+  const skus: { id: number, sellPrice: number, integral?: number }[] = withinPackage(item, actId).actSkuList ?? (isMeant ? own.skus : [])
+  return skus.find(({ id }) => id === sku.id)
 }
 
 /** Goods are bought under one of their activities: the chosen one, else their own first one. */
@@ -44,7 +42,7 @@ export const lineOf = ({ skuId, num, actList, ...want }: Want): Line[] => {
   if (!found) return []
   const { item, sku } = found
   const { actId, actType } = actList?.[0] ?? want
-  const promise = promised(item, sku, { actId, actType })
+  const promise = promised(item, sku, actId)
   if (promise) return [{ item, sku, num: Number(num), price: promise.sellPrice, points: promise.integral, isPromised: true }]
   const [first] = activitiesOf(item).filter(name => name !== 'group')
   const chosen = Number(actId) === NONE ? undefined : chosenOffer(item, actId) ?? first
@@ -76,7 +74,7 @@ export const postage = (lines: Line[]) => totalOf(lines) >= FREE_POSTAGE || !tot
 export const toFreePostage = (lines: Line[]) => Math.max(0, FREE_POSTAGE - totalOf(lines))
 
 /** The lines that a coupon is for, and those of them that a sale keeps from it. */
-const meantBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item, isPromised }) => !isPromised
+const meantBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item, isPromised }) => !isPromised && !isGiftCard({ item })
   && (!category || Math.floor(item.category / 100) === category) && (!clickValue || item.id === clickValue))
 export const barredFrom = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => coupon.notOnSale && under === 'sale')
 export const coveredBy = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => !coupon.notOnSale || under !== 'sale')

@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { get } from 'node:http'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import sharp from 'sharp'
 import { readTenant } from '../tenants/read'
@@ -57,6 +58,12 @@ test.each([
   expect(await call(endpoint, { data })).toMatchObject({ RSPCOD: '100001' })
 })
 
+test.each(['/%', '/%00', '/static/%', '//', `${GATEWAY}/api/shop/getNewPithyProductInfo/%`])('a request for %s ends nothing', async path => {
+  const status = await new Promise(resolve => get({ port: new URL(server.url).port, path }, response => resolve(response.statusCode)))
+  expect(status).toBe(500)
+  expect(await call('GET /api/shop/getSellerId')).toMatchObject({ RSPCOD: '000000' })
+})
+
 test('a shared link leads to the app, with its query', async () => {
   const { url } = await fetch(`${server.url}/web-app/index.html?oemId=100001`)
   expect(url).toBe(`${server.url}/?oemId=100001`)
@@ -82,6 +89,13 @@ test('goods that a company pays a part of cost as little in the cart as in their
   await ask('POST /api/shop/addCartCheck', { skuId: actMinPriceSku.id, num: 1, actId })
   expect((await ask('GET /api/shop/cartList4')).skuList).toMatchObject([{ goods: [{ sellPrice: insidePrice, addActType: 13 }] }])
   await ask(`DELETE /api/shop/cartOperation/${actMinPriceSku.id}`)
+})
+
+test('what points buy can be had for money, and its page leads to the points', async () => {
+  const ask = async (query = '') => (await call(`GET /api/shop/getNewPithyProductInfo/9001${query}`)).shopProduct
+  const { actList, minPriceSku, salePromotions: [toPoints] } = await ask()
+  expect([actList, minPriceSku.sellPrice]).toEqual([[], 4900])
+  expect((await ask(`?actId=${toPoints.actId}`)).actMinPriceSku).toMatchObject({ integral: 1200, sellPrice: 990 })
 })
 
 test('what is bought leaves the cart, costs what the cart said and becomes an order', async () => {

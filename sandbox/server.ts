@@ -15,8 +15,8 @@ async function bodyOf(request: IncomingMessage) {
 }
 
 export interface Sandbox {
-  /** Answers a request for the gateway or one of its pictures; false when it is for neither. */
-  handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>
+  /** Answers a request for the gateway or one of its pictures, and leaves the others to `next`. No request ends the shop. */
+  handle(request: IncomingMessage, response: ServerResponse, next: () => void): Promise<void>
   shop: Shop
 }
 
@@ -55,45 +55,49 @@ export async function createSandbox({ log = console.warn } = {}): Promise<Sandbo
     return { status, text: text.replace(/(\\*")\/static\//g, `$1http://${request.headers.host}/static/`) }
   }
 
+  async function respond(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+    const url = new URL(request.url!, 'http://sandbox')
+    const upload = shop.uploads[Number(/^\/static\/upload\/(\d+)/.exec(url.pathname)?.[1])]
+    if (upload) {
+      response.writeHead(200, { 'content-type': upload.type, 'x-content-type-options': 'nosniff' }).end(upload.content)
+      return true
+    }
+    // The tenant's site. Links that are shared mean the app there, which is at home at the root here.
+    if (/^\/(web-app|appdown)\//.test(url.pathname)) {
+      if (!sendFile(response, here('./static'), url.pathname)) response.writeHead(302, { location: `/${url.search}` }).end()
+      return true
+    }
+    if (url.pathname.startsWith('/static/')) return sendPicture(response, here('./static'), url.pathname.slice('/static'.length))
+    if (!url.pathname.startsWith(GATEWAY) && !url.pathname.startsWith('/capture/')) return false
+    const { status = 200, text } = await answer(request, url)
+    sendText(response, text, { 'content-type': 'application/json; charset=utf-8' }, status)
+    return true
+  }
+
   return {
     shop,
-    async handle(request, response) {
-      const url = new URL(request.url!, 'http://sandbox')
-      const upload = shop.uploads[Number(/^\/static\/upload\/(\d+)/.exec(url.pathname)?.[1])]
-      if (upload) {
-        response.writeHead(200, { 'content-type': upload.type, 'x-content-type-options': 'nosniff' }).end(upload.content)
-        return true
-      }
-      // The tenant's site. Links that are shared mean the app there, which is at home at the root here.
-      if (/^\/(web-app|appdown)\//.test(url.pathname)) {
-        if (!sendFile(response, here('./static'), url.pathname)) response.writeHead(302, { location: `/${url.search}` }).end()
-        return true
-      }
-      if (url.pathname.startsWith('/static/')) return sendPicture(response, here('./static'), url.pathname.slice('/static'.length))
-      if (!url.pathname.startsWith(GATEWAY) && !url.pathname.startsWith('/capture/')) return false
+    async handle(request, response, next) {
       try {
-        const { status = 200, text } = await answer(request, url)
-        sendText(response, text, { 'content-type': 'application/json; charset=utf-8' }, status)
+        if (!await respond(request, response)) next()
       } catch (error) {
-        log(`${request.method} ${url.pathname}`, error)
-        response.writeHead(500).end()
+        log(`${request.method} ${request.url}`, error)
+        if (!response.headersSent) response.writeHead(500)
+        response.end()
       }
-      return true
     },
   }
 }
 
-/** Serves a built app and the sandbox on one port. */
-export async function serve(dist: string, port: number, options = {}) {
+/** Serves a built app and the sandbox on one port, to this machine unless another `host` is given. */
+export async function serve(dist: string, port: number, { host = '127.0.0.1', ...options }: { host?: string, log?: typeof console.warn } = {}) {
   const sandbox = await createSandbox(options)
-  const server = createServer(async (request, response) => {
-    if (await sandbox.handle(request, response)) return
+  const server = createServer((request, response) => void sandbox.handle(request, response, () => {
     const path = new URL(request.url!, 'http://sandbox').pathname
     if (!sendFile(response, dist, path === '/' ? '/index.html' : path)) response.writeHead(404).end()
-  })
+  }))
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
-    server.listen(port, () => resolve())
+    server.listen(port, host, () => resolve())
   })
   const address = server.address()
   return { ...sandbox, server, url: `http://localhost:${typeof address === 'object' ? address!.port : port}` }

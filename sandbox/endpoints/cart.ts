@@ -1,6 +1,6 @@
 import { findSku, picture } from '../goods'
 import { caller } from '../members'
-import { offers, offersFor, progressOf, shareOf } from '../offers'
+import { offers, offersFor, priceUnder, progressOf, shareOf } from '../offers'
 import { barredFrom, coveredBy, couponOff, lineOf, linesOf, shareIn, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
 import type { Call, Endpoints } from '../protocol'
 
@@ -19,7 +19,7 @@ function row(line: Line) {
     prodStatus: sku.stock ? 0 : 3, customsAmt: 0, isVipRatio: 0, actTypeName: under === 'sale' ? ['限时购'] : under === 'company' ? ['企业购'] : [],
     saleList: [...offersFor(item), ...under === 'company' ? [under] : []].map(name => {
       const { id, actType, name: title } = offers[name]()
-      return { actId: id, actType, name: title, isCoupon: '1', choose: name === under, sellPrice: price }
+      return { actId: id, actType, name: title, isCoupon: '1', choose: name === under, sellPrice: priceUnder(item, sku, name) }
     }),
   }
 }

@@ -1,6 +1,6 @@
-import { card, findGoods, goods } from '../goods'
+import { card, findGoods, goods, ownOffer } from '../goods'
 import { caller } from '../members'
-import { withReserved } from '../offers'
+import { withOffer } from '../offers'
 import { pageOf, type Endpoint, type Endpoints } from '../protocol'
 import { campaign, campaigns } from '../seed/campaigns'
 import { brands, categories } from '../seed/categories'
@@ -39,7 +39,7 @@ export function search(data: Record<string, any>): Seed[] {
 
 /** In an activity's list the goods are under that activity. */
 const cards = (items: Seed[], paging: Record<string, any>, actId?: number) =>
-  pageOf(items.map(item => ({ ...card(item), ...withReserved(item, actId), ...actId && { actId } })), paging)
+  pageOf(items.map(item => ({ ...card(item), ...withOffer(item, actId), ...actId && { actId } })), paging)
 
 /** Goods as the shop for points lists them, in the order and range of points that were asked for. */
 function pointCards(items: Seed[], { sortType, integralRange = '' }: Record<string, any>) {
@@ -47,7 +47,7 @@ function pointCards(items: Seed[], { sortType, integralRange = '' }: Record<stri
   const [from, to] = integralRange.split(',').map(Number)
   const found = items.filter(item => points(item) >= (from || 0) && points(item) <= (to || Infinity))
   const orders: Record<string, (a: Seed, b: Seed) => number> = { 1: (a, b) => points(b) - points(a), 2: (a, b) => points(a) - points(b), 3: (a, b) => b.sold - a.sold }
-  return found.sort(orders[sortType] ?? (() => 0)).map(item => ({ ...card(item), ...item.points && { integralPrice: item.points.integral, sellPrice: item.points.cash } }))
+  return found.sort(orders[sortType] ?? (() => 0)).map(item => ({ ...card(item), ...item.points && { actId: ownOffer(item)!.id, integralPrice: item.points.integral, sellPrice: item.points.cash } }))
 }
 
 /** What a shopper may like: one of each category in turn, the best sold first. */

@@ -1,5 +1,5 @@
 import { earnPoints, pointsOf } from '../belongings'
-import { picture } from '../goods'
+import { isGiftCard, picture } from '../goods'
 import { enterGroup } from '../groupOrders'
 import { caller } from '../members'
 import { offOf, progressOf } from '../offers'
@@ -16,7 +16,9 @@ const slots = () => [1, 2, 3].flatMap(days => [['10:00', '14:00'], ['14:00', '18
   id: days * 10 + half, day: moment(Date.now() + days * 86_400_000).slice(0, 10).replaceAll('-', ''), startTime, endTime, manNum: 20, num: days === 1 && !half ? 20 : 3,
 })))
 
-const PICK_UP = 1
+export const PICK_UP = 1
+export const BY_POST = 3
+export const WITHOUT_PARCEL = 4
 /** The way of payment of an order that took points alone, and what stands in place of its number. */
 const BY_POINTS = '2'
 const NOTHING_TO_PAY = '-1'
@@ -36,7 +38,7 @@ export default {
           actList: wishes[index]?.actList ?? [], actType: wishes[index]?.actList?.[0]?.actType ?? 0, url: picture(item), prodName: item.name, skuName: sku.skuName,
         })),
       }],
-      deliveryType: [3, PICK_UP],
+      deliveryType: lines.every(isGiftCard) ? [WITHOUT_PARCEL] : [BY_POST, PICK_UP],
       couponList, ucId: couponList[0]?.ucId ?? 0, couponReceiveRemark: '', giftList: progress.flatMap(({ gift }) => gift ?? []),
       markets: progress.filter(({ off }) => off).map(({ label, off }) => ({ actLabel: label, actReduceAmt: -off })),
       remark: '', bInf: 'B1',
@@ -73,7 +75,7 @@ export default {
       deliveryAmt: pickUp || postageCoupon ? 0 : postage(lines), deliveryType: Number(deliveryType), remark, step: 'toPay', times: { createTime: Date.now() },
       address: store
         ? { id: store.id, name: store.saleroomName, mobile: store.linkPhone, areaName1: store.provinceName, areaName2: store.cityName, areaName3: store.regionName, address: store.address, isDefault: 0 }
-        : member.addresses.find(({ id }) => id === Number(addressId)),
+        : member.addresses.find(({ id }) => Number(deliveryType) !== WITHOUT_PARCEL && id === Number(addressId)),
     }
     for (const used of [...coupons, postageCoupon]) if (used) used.status = 1
     if (Number(iscar)) member.cart = member.cart.filter(({ skuId }) => !lines.some(({ sku }) => sku.id === skuId))

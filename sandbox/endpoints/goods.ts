@@ -1,8 +1,9 @@
-import { detail, findGoods, findSku } from '../goods'
+import { detail, findGoods, findSku, ownOffer, POINTS } from '../goods'
 import { caller } from '../members'
-import { withReserved } from '../offers'
+import { withOffer } from '../offers'
 import { findPackages, packageCard, packageRecord, withinPackage } from '../packages'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import type { Seed } from '../seed/goods'
 
 const goodsOf = ({ params, query }: Call) => {
   const item = findGoods(params.id ?? query.prodId!)
@@ -28,13 +29,27 @@ function olderRecord({ salePromotions: _, couponList, freightInfo, ...record }: 
   }
 }
 
+/** What can be had for points or money costs money, unless the shopper has come for the points. Before 1.4 the phone chooses. */
+function forMoney({ points }: Seed, { actList, salePromotions, ...record }: ReturnType<typeof detail>) {
+  const { integral, cash } = points!
+  const toPoints = { type: POINTS, tag: '积分兑换', title: `${integral}积分+${cash / 100}元`, actId: actList[0]!.id }
+  return { ...record, actList: [], actSkuList: [], actMinPriceSku: undefined, salePromotions: [toPoints, ...salePromotions] }
+}
+
 /** The page of goods: what it shows, and what members do there. */
 export default {
   'GET /api/shop/getNewPithyProductInfo/{id}': call => {
     const item = goodsOf(call)
     const held = call.shop.members.byToken(call.headers.token)?.coupons.map(({ sendId }) => sendId)
-    const shopProduct = { ...detail(item, held), cartNum: inCart(call, item.id), matchBuyProdList: findPackages(item.id).map(packageCard), ...withinPackage(item, call.query.actId), ...withReserved(item, call.query.actId) }
-    return { shopProduct: call.headers.sourceversion! < '1.4' ? olderRecord(shopProduct) : shopProduct }
+    const { actId } = call.query
+    const isOlder = call.headers.sourceversion! < '1.4'
+    const record = detail(item, held)
+    const isForMoney = !isOlder && item.points?.cash && Number(actId) !== ownOffer(item)!.id
+    const shopProduct = {
+      ...isForMoney ? forMoney(item, record) : record, cartNum: inCart(call, item.id), matchBuyProdList: findPackages(item.id).map(packageCard),
+      ...withinPackage(item, actId), ...withOffer(item, actId),
+    }
+    return { shopProduct: isOlder ? olderRecord(shopProduct) : shopProduct }
   },
   'GET /api/shop/getProductDetail': call => ({ shopProduct: detail(goodsOf(call)) }),
   'GET /api/market/getMatchBuyActList2/{page}/{pageSize}': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),
@@ -60,7 +75,8 @@ export default {
   },
   'POST /api/shop/addCartCheck': call => {
     const { cart } = caller(call)
-    const { skuId, num, actId } = call.data
+    const { skuId, actId } = call.data
+    const num = Number(call.data.num)
     const { sku } = findSku(skuId) ?? {}
     if (!sku) throw new Refusal('200404', '商品不存在或已下架')
     const held = cart.find(line => line.skuId === sku.id)

@@ -6,7 +6,7 @@ import { levels } from '../seed/levels'
 function order(call: Call, months: number, price: number) {
   const { levelOrders, userId } = caller(call)
   const orderId = `L${Date.now()}${userId.slice(-2)}`
-  levelOrders.unshift({ orderId, levelCode: call.data.toLevelCode, months, amount: Math.round(price * 100), isPaid: false })
+  levelOrders.unshift({ orderId, levelCode: String(call.data.toLevelCode), months, amount: Math.round(price * 100), isPaid: false })
   return { orderId, payType: '' }
 }
 

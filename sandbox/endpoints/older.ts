@@ -3,7 +3,7 @@ import { caller } from '../members'
 import { offers, offersFor, progressOf, shareOf } from '../offers'
 import { coveredBy, lineOf, linesOf, shareIn, usableCoupons } from '../pricing'
 import { pageOf, type Call, type Endpoints } from '../protocol'
-import checkout from './checkout'
+import checkout, { BY_POST, PICK_UP, WITHOUT_PARCEL } from './checkout'
 
 const FOR_GOODS = 5
 
@@ -47,12 +47,13 @@ export default {
   },
 
   'POST /api/shop/getOrder3': call => {
-    const { orders, couponList, markets: _, ...preview } = checkout['POST /api/shop/getOrder4'](call)
+    const { orders, couponList, deliveryType, markets: _, ...preview } = checkout['POST /api/shop/getOrder4'](call)
     const lines = linesOf(caller(call), call.data.goods)
+    const can = (way: number) => Number(deliveryType.includes(way))
     return {
       ...preview, couponLimitList: [],
       orders: orders.map(order => ({
-        ...order, isTemp: 1, isSelfPick: 1, goods: order.goods.map((goods, index) => ({ ...goods, amt: goods.amt - shareOf(lines[index]!, lines) })),
+        ...order, isTemp: can(BY_POST), isSelfPick: can(PICK_UP), isVirtualProd: can(WITHOUT_PARCEL), goods: order.goods.map((goods, index) => ({ ...goods, amt: goods.amt - shareOf(lines[index]!, lines) })),
       })),
       couponList: couponList.filter(({ type }) => type !== FOR_GOODS), prodCouponList: couponList.filter(({ type }) => type === FOR_GOODS), prodCouponId: Number(call.data.prodCouponId),
     }

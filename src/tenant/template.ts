@@ -236,8 +236,6 @@ const CHANGES = {
     risingTabs: true,
     /** Search bars have room for a whole finger. */
     tallSearchBar: true,
-    /** Evaluations tell how the size turned out. */
-    commentSize: true,
     /** The gateway hears whether a payment is being put together or confirmed. */
     payFormScene: true,
     /** Agents filter and sort their orders and customers, and see how long customers stay theirs. */

@@ -52,9 +52,12 @@ export const GIFT_CARD_GOODS = 9003
 
 /** Goods that are bought in another way than most. They stand in a group of their own. */
 export const special: Seed[] = [
-  forPoints('towel', { id: 9001, name: '积分兑换 长绒棉毛巾两条', usp: '1200 积分，或者加一点钱', price: 4900, market: 6900, specs: { 颜色: { 燕麦: 0, 苔绿: 0 } } }, 1200, 990),
+  forPoints('towel', { id: 9001, name: '积分兑换 长绒棉毛巾两条', usp: '1200 积分，再加一点钱', price: 4900, market: 6900, specs: { 颜色: { 燕麦: 0, 苔绿: 0 } } }, 1200, 990),
   forPoints('handcream', { id: 9002, name: '积分兑换 玫瑰护手霜', usp: '只要积分，不要钱', price: 2900, market: 3900, specs: { 香型: { 玫瑰: 0 } } }, 800, 0, '山野会员'),
-  like('giftbox', { id: GIFT_CARD_GOODS, name: '山野集电子礼品卡', usp: '买了就到账，不用等快递', price: 10000, market: 10001, specs: { 面值: { '100元': 0, '200元': 10000, '500元': 40000 } }, record: () => ({ prodType: 2 }) }),
+  like('giftbox', {
+    id: GIFT_CARD_GOODS, name: '山野集电子礼品卡', usp: '买了就到账，不用等快递', price: 10000, market: 10000, specs: { 面值: { '100元': 0, '200元': 10000, '500元': 40000 } },
+    tags: ['即买即到'], story: '付款后出现在“我的礼品卡”里，充进余额自己用，或者送给朋友。', facts: { 有效期: '长期有效' },
+  }),
   like('grape', { id: 9004, name: '阳光玫瑰 头茬鲜果预告', usp: '明早十点开园', record: () => ({ advanceStatus: 1, advanceTime: `${moment(Date.now() + 24 * HOUR).slice(0, 10)} 10:00:00` }) }),
   like('coffee', { id: 9005, name: '手冲咖啡体验课 两小时', usp: '到店亲手冲一杯', record: () => ({ saleType: 3 }) }),
   like('honey', { id: 9006, name: '新人专享 秦岭土蜂蜜 500g', usp: '第一单，多给一点甜', record: () => under(() => special[5]!, 20, 9900, { isCanJoin: 1 }) }),
