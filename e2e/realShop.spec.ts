@@ -39,12 +39,41 @@ test('a browser offers no login, payment, chat or update that only the phone’s
   await expect(page.getByText('其他方式登录')).toBeHidden()
 })
 
+test('a phone package reads and tells nothing before the shopper has agreed, but for the two texts', async ({ page }) => {
+  const phone = await packageApp(page, { App: ['exitApp'], Clipboard: ['read'], SplashScreen: ['hide'] })
+  const told: { path: string, deviceId?: string }[] = []
+  page.on('request', request => {
+    const { pathname: path } = new URL(request.url())
+    if (/zuul|capture/.test(path)) told.push({ path, deviceId: request.headers().deviceid })
+  })
+  await page.goto('/')
+  await page.getByRole('button', { name: '《隐私协议》' }).tap()
+  await expect(page.getByText('我们收集哪些信息').first()).toBeVisible()
+  await phone.tell('App', 'backButton')
+  await page.getByRole('button', { name: '不同意' }).tap()
+  await page.getByRole('button', { name: '退出应用' }).tap()
+  await expect.poll(() => phone.asked('App', 'exitApp')).toBeTruthy()
+  // Time for what the app does a while after its start.
+  await page.waitForTimeout(1500)
+  expect(await phone.asked('Clipboard', 'read')).toBeUndefined()
+  expect(await page.evaluate(() => localStorage.getItem('deviceId'))).toBeNull()
+  expect(told).toEqual([{ path: expect.stringMatching(/content\/agreement$/), deviceId: '' }])
+
+  await page.getByRole('button', { name: '同意', exact: true }).tap()
+  await expect(page.getByRole('navigation', { name: '主导航' })).toBeVisible()
+  await expect.poll(() => phone.asked('Clipboard', 'read')).toBeTruthy()
+  await expect.poll(() => told.some(({ path }) => path === '/capture/login')).toBe(true)
+  await page.reload()
+  await expect(page.getByRole('navigation', { name: '主导航' })).toBeVisible()
+})
+
 test('a phone package pays, shares and shows web pages through its plugins, and leaves out what it has none for', async ({ page, server }) => {
   const phone = await packageApp(page, {
-    App: ['exitApp'], AppLauncher: ['canOpenUrl', 'openUrl'], CapacitorWechat: ['share', 'sendPaymentRequest'], InAppBrowser: ['openInWebView'], SplashScreen: ['hide'],
+    App: ['exitApp'], AppLauncher: ['canOpenUrl', 'openUrl'], CapacitorWechat: ['initialize', 'share', 'sendPaymentRequest'], InAppBrowser: ['openInWebView'], SplashScreen: ['hide'],
   })
   await page.goto('/')
   await expect.poll(() => phone.asked('SplashScreen', 'hide')).toBeTruthy()
+  await page.getByRole('button', { name: '同意', exact: true }).tap()
 
   const address = 'https://news.example/a'
   await page.goto(`/#/pages/webview/webview?src=${encodeURIComponent(address)}`)

@@ -19,7 +19,7 @@ function capacitor(folder: string, platform: string) {
   }
 }
 
-const settings = ({ phone, profile, deployment }: Required<Tenant>) => ({
+const settings = ({ phone, profile }: Required<Tenant>) => ({
   appId: phone.APP_ID,
   appName: profile.NAME,
   webDir: 'www',
@@ -32,7 +32,6 @@ const settings = ({ phone, profile, deployment }: Required<Tenant>) => ({
     // The app takes the picture away itself; this is for the day that it can't.
     SplashScreen: { launchShowDuration: 6000, backgroundColor: phone.GROUND, androidScaleType: 'CENTER_CROP' },
     Badge: { persist: false, autoClear: true },
-    ...!deployment.STAND_INS && { CapacitorWechat: { appId: profile.WX_KEY, universalLink: profile.UNIVERSAL_LINK } },
   },
 })
 

@@ -8,6 +8,7 @@ import { sendAhead } from './gateway/ahead'
 import { leadPicture } from './gateway/images'
 import { rememberShape } from './kit/shapes'
 import { parseUrl } from './navigation/query'
+import { hasConsent } from './platform/device'
 
 function bring(address: string | undefined) {
   if (!address) return
@@ -34,6 +35,8 @@ async function bringGoods() {
   bring(shopProduct?.prodImgs?.[0]?.url)
 }
 
-// A start without an address leads home.
-if (!location.hash) bringHome().catch(() => {})
-else if (path === GOODS_PAGE) bringGoods().catch(() => {})
+if (hasConsent()) {
+  // A start without an address leads home.
+  if (!location.hash) bringHome().catch(() => {})
+  else if (path === GOODS_PAGE) bringGoods().catch(() => {})
+}

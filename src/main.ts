@@ -6,6 +6,7 @@ import { installWidgets } from './builder/registry'
 import './kit/theme.css'
 import { afterPaint } from './lib/afterPaint'
 import { installRoutes, startNavigation, startRenewal } from './navigation'
+import { hasConsent } from './platform/device'
 import { routes } from './routes'
 import { startStatistics } from './statistics'
 import { creditSharers } from './store/relation'
@@ -14,19 +15,24 @@ import { widgets } from './widgets'
 
 document.documentElement.dataset.theme = tenant.profile.THEME
 
-const app = createApp(App)
 installRoutes(routes, NotFound)
 installWidgets(widgets)
-// What a clerk's code names has an address of its own, which phones' cameras open.
-if (location.hash.startsWith('#/third-pay?')) location.replace(location.hash.replace('third-pay', 'pages/under-cashier/UnderCashierThirdPay'))
-creditSharers()
-startNavigation(launchPage())
-startRenewal()
-startStatistics()
 
-app.mount('#app')
-afterPaint(() => {
-  // The next page opens without waiting for the list of all, and goods stand on nearly every page.
-  import('./screens').catch(() => {})
-  import('./features/catalogue/widgets/GoodsDisplay.vue').catch(() => {})
-})
+function start() {
+  // What a clerk's code names has an address of its own, which phones' cameras open.
+  if (location.hash.startsWith('#/third-pay?')) location.replace(location.hash.replace('third-pay', 'pages/under-cashier/UnderCashierThirdPay'))
+  creditSharers()
+  startNavigation(launchPage())
+  startRenewal()
+  startStatistics()
+
+  createApp(App).mount('#app')
+  afterPaint(() => {
+    // The next page opens without waiting for the list of all, and goods stand on nearly every page.
+    import('./screens').catch(() => {})
+    import('./features/catalogue/widgets/GoodsDisplay.vue').catch(() => {})
+  })
+}
+
+if (hasConsent()) start()
+else void import('./app/consent').then(({ askConsent }) => askConsent(start))

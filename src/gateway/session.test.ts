@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/lib/events'
 import { personal } from '@/lib/personal'
+import { giveConsent } from '@/platform/device'
 import { appKey, storage } from '@/platform/storage'
 import { guardLogin, holdRecord, isLoggedIn, logIn, logOut, session, toLogin } from './session'
 
@@ -78,13 +79,14 @@ test('another member finds nothing of the one before, whose login ran out; the s
   expect([draft.value, storage.get('editUserAddress'), storage.get('channel')]).toEqual(['', undefined, 'C9'])
 })
 
-test('a logout leaves nothing of the person, only the phone\'s own id', async () => {
+test('a logout leaves nothing of the person, only the phone\'s own id and that its app may be used', async () => {
   storage.set('deviceId', 'phone')
+  giveConsent()
   storage.set(appKey('KX_search_history'), ['药'])
   await logIn({ token: 't1', merchantId: '7', merchantMobile: '13800138000' })
   logOut()
   expect(isLoggedIn()).toBe(false)
-  expect({ ...localStorage }).toEqual({ deviceId: '"phone"', [appKey('KX_is_out_of_auth')]: '"yes"' })
+  expect({ ...localStorage }).toEqual({ deviceId: '"phone"', hasConsent: 'true', [appKey('KX_is_out_of_auth')]: '"yes"' })
 })
 
 test('guardLogin runs the action or asks for the login', async () => {

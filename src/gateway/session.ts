@@ -42,7 +42,7 @@ const PROFILE = { KX_mobile: 'merchantMobile', KX_nickName: 'userNickName', KX_u
 const MEMBER = appKey('KX_member')
 
 /** What is the phone's own and not a person's. */
-const OF_PHONE = ['deviceId']
+const OF_PHONE = ['deviceId', 'hasConsent']
 /** What the guest before a login has brought along: the shop, and those who sent them. */
 const OF_VISIT = [...OF_PHONE, 'testStorgeEnv', 'channel', ...['KX_sellerId', 'KX_oemSellerId', 'KX_relation_info', 'KX_recommend_info'].map(appKey)]
 

@@ -16,8 +16,15 @@ export const os = (isNative ? bridge!.getPlatform() === 'ios' : /iPhone|iPad|Mac
 /** The version of the installed app: a phone package and the build within it carry the same. */
 export const app = { version: __APP_VERSION__ }
 
+const CONSENT = 'hasConsent'
+
+/** A phone package reads nothing of the phone and tells nothing before the shopper has agreed. Browsers don't ask for web pages. */
+export const hasConsent = () => !isNative || !!storage.get(CONSENT)
+export const giveConsent = () => storage.set(CONSENT, true)
+
 /** The id that the tenant's platform knows this phone by. It is made once and kept. */
 export function getDeviceUuid(): string {
+  if (!hasConsent()) return ''
   const known = storage.get('deviceId')
   if (known) return known
   const bytes = crypto.getRandomValues(new Uint8Array(16))

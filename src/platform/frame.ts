@@ -1,10 +1,19 @@
-import { isNative } from './device'
+import { isNative, os } from './device'
 
-/** Hands over the phone's back key. Where `pressBack` has no use for it, it leaves the app. */
-export async function listenToBackKey(pressBack: () => boolean) {
-  if (!isNative) return
+/** iPhones leave it to the shopper to close an app. */
+export const canLeaveApp = isNative && os === 'android'
+
+export async function leaveApp() {
   const { App } = await import('@capacitor/app')
-  await App.addListener('backButton', () => void (pressBack() || App.exitApp()))
+  await App.exitApp()
+}
+
+/** Hands over the phone's back key, until the returned function is called. Where `pressBack` has no use for it, it leaves the app. */
+export async function listenToBackKey(pressBack: () => boolean) {
+  if (!isNative) return () => {}
+  const { App } = await import('@capacitor/app')
+  const key = await App.addListener('backButton', () => void (pressBack() || leaveApp()))
+  return () => void key.remove()
 }
 
 /** Gives the whole screen to the app, or shows the phone's own bars again. */

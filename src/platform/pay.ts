@@ -1,5 +1,6 @@
 import { tenant } from '@/tenant/profile'
 import { hasPlugin, usePlugin } from './plugin'
+import { useWeChat } from './weChat'
 
 export type PayProvider = 'wxpay' | 'alipay'
 
@@ -17,7 +18,7 @@ interface WeChatOrder { partnerid: string, prepayid: string, noncestr: string, t
 async function payWithWeChat(orderInfo: string) {
   const { partnerid: partnerId, prepayid: prepayId, noncestr: nonceStr, timestamp, package: content, sign }: WeChatOrder = JSON.parse(orderInfo)
   const payment = { partnerId, prepayId, nonceStr, timeStamp: String(timestamp), package: content, sign }
-  await usePlugin('CapacitorWechat', weChat => weChat.sendPaymentRequest(payment))
+  await useWeChat(weChat => weChat.sendPaymentRequest(payment))
   return true
 }
 

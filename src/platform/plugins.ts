@@ -79,7 +79,7 @@ interface VendorPlugins {
 export interface Plugins extends VendorPlugins {
   AppLauncher: AppLauncherPlugin
   CapacitorBarcodeScanner: CapacitorBarcodeScannerPlugin
-  CapacitorWechat: Pick<CapacitorWechatPlugin, 'share' | 'sendPaymentRequest' | 'openMiniProgram'>
+  CapacitorWechat: Pick<CapacitorWechatPlugin, 'initialize' | 'share' | 'sendPaymentRequest' | 'openMiniProgram'>
   FileOpener: FileOpenerPlugin
   FileTransfer: Pick<FileTransferPlugin, 'addListener' | 'downloadFile'>
   Filesystem: { getUri(options: { directory: 'CACHE', path: string }): Promise<{ uri: string }> }

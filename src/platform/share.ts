@@ -1,4 +1,5 @@
-import { hasPlugin, usePlugin } from './plugin'
+import { hasPlugin } from './plugin'
+import { useWeChat } from './weChat'
 
 /** Where in WeChat something goes: a chat, the moments, the favourites. */
 export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline' | 'WXSceneFavorite'
@@ -33,10 +34,10 @@ export const canShare = hasPlugin('CapacitorWechat')
 
 /** Shares in WeChat. False when the shopper changed their mind or WeChat refused. */
 export const share = (message: ShareMessage): Promise<boolean> =>
-  usePlugin('CapacitorWechat', weChat => weChat.share({ scene: SCENES.indexOf(message.scene ?? 'WXSceneSession'), ...wording(message) }))
+  useWeChat(weChat => weChat.share({ scene: SCENES.indexOf(message.scene ?? 'WXSceneSession'), ...wording(message) }))
     .then(() => true, () => false)
 
 /** Opens a page of a mini program in WeChat; rejects where there is no WeChat. */
 export const openMiniProgram = async ({ id, path, type }: MiniProgram) => {
-  await usePlugin('CapacitorWechat', weChat => weChat.openMiniProgram({ username: id, path, type }))
+  await useWeChat(weChat => weChat.openMiniProgram({ username: id, path, type }))
 }

@@ -57,7 +57,9 @@ export const advertisingImageAction = action<object, { list: Advert[] }>(
   { entry: 'advertising', guest: true },
 )
 
-export const registerProtocolAction = action<object, { agreement: { userServicesAgreement: string, privacyStatement: string } }>(
+export interface Protocols { userServicesAgreement: string, privacyStatement: string }
+
+export const registerProtocolAction = action<object, { agreement: Protocols }>(
   'GET /api/content/agreement',
   { needs: 'agreement', guest: true },
 )

@@ -47,6 +47,7 @@ export const standIns: Partial<Plugins> = {
     unionpay: order => payByUnion('银行卡', order),
   },
   CapacitorWechat: {
+    async initialize() {},
     async share({ scene, title = '图片' }) {
       if (!await choose(`分享到${scene === 1 ? '朋友圈' : '微信'}`, title, { 分享: true, 取消: false })) throw new Error('cancelled')
     },
