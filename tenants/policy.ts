@@ -13,7 +13,7 @@ export function policyOf({ profile, deployment }: Tenant): string {
   const hosts = [...new Set(named.flatMap(address => /^https?:\/\/[^/]+/.exec(address) ?? []))]
   // Phones find a demo shop on this machine, without https.
   const anybody = API_HOST.startsWith('http:') ? 'https: http:' : 'https:'
-  return Object.entries({
+  const rules = Object.entries({
     'default-src': "'none'",
     'script-src': OWN,
     'style-src': OWN,
@@ -25,5 +25,8 @@ export function policyOf({ profile, deployment }: Tenant): string {
     'frame-src': 'https: http:',
     'base-uri': "'none'",
     'form-action': "'none'",
-  }).map(([what, whence]) => `${what} ${whence.replace(/ +/g, ' ')}`).join('; ')
+  }).map(([what, whence]) => `${what} ${whence.replace(/ +/g, ' ')}`)
+  // Merchants' older texts name their pictures by http, which iPhones would leave out. A demo shop may itself be served so.
+  if (API_HOST.startsWith('https:')) rules.push('upgrade-insecure-requests')
+  return rules.join('; ')
 }
