@@ -15,8 +15,7 @@ export const olderBrowser = process.platform === 'linux' && process.arch === 'x6
 /** npm has it for Linux, compressed, with the libraries that it needs. */
 export function installOlderBrowser() {
   if (!olderBrowser || existsSync(folder)) return
-  const work = `${folder}.part`
-  rmSync(work, { recursive: true, force: true })
+  const work = `${folder}.${process.pid}`
   mkdirSync(work, { recursive: true })
   execFileSync('npm', ['pack', '--silent', '@sparticuz/chromium@92.0.0'], { cwd: work, stdio: 'ignore' })
   execFileSync('tar', ['xzf', readdirSync(work)[0]!, '--strip-components=2', 'package/bin'], { cwd: work })
@@ -24,5 +23,10 @@ export function installOlderBrowser() {
   writeFileSync(path.join(work, 'chromium'), unpacked('chromium.br'), { mode: 0o755 })
   execFileSync('tar', ['x', 'lib'], { cwd: work, input: unpacked('aws.tar.br') })
   for (const file of readdirSync(work)) if (/\.(br|tgz)$/.test(file)) rmSync(path.join(work, file))
-  renameSync(work, folder)
+  try {
+    renameSync(work, folder)
+  } catch {
+    // Another test was faster.
+    rmSync(work, { recursive: true })
+  }
 }

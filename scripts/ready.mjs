@@ -1,4 +1,4 @@
-// Makes a fresh clone ready to run: the packages, and with --browser a Chromium for the tests.
+// Makes a fresh clone ready to run: the packages, with --browser a Chromium, and with --browsers also iPhones' engine in two versions.
 import { execFileSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
@@ -9,14 +9,26 @@ if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lo
 }
 
 const onPath = name => process.env.PATH.split(delimiter).some(folder => existsSync(join(folder, name)))
-const haveBrowser = () => process.env.CHROMIUM || onPath('chromium') || onPath('chromium-browser') || onPath('google-chrome')
+const canInstall = process.getuid?.() === 0 && onPath('apt-get')
 
-if (process.argv.includes('--browser') && !haveBrowser()) {
-  if (process.getuid?.() !== 0 || !onPath('apt-get')) {
+function install(...packages) {
+  const apt = (...words) => execFileSync('apt-get', ['-q', '-o', 'DPkg::Lock::Timeout=600', ...words], { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
+  apt('update')
+  apt('install', '-y', ...packages)
+}
+
+const wantsAll = process.argv.includes('--browsers')
+if (wantsAll || process.argv.includes('--browser')) {
+  const isThere = process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].some(onPath)
+  if (!isThere && !canInstall) {
     console.error('The browser tests need Chromium: install it (Debian: apt-get install chromium) or set CHROMIUM to its path.')
     process.exit(1)
   }
-  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
-  execFileSync('apt-get', ['update', '-q'], { stdio: 'inherit', env })
-  execFileSync('apt-get', ['install', '-y', '-q', 'chromium', 'fonts-noto-cjk'], { stdio: 'inherit', env })
+  if (!isThere) install('chromium', 'fonts-noto-cjk')
+}
+
+if (wantsAll && !(onPath('WPEWebDriver') && onPath('WebKitWebDriver') && onPath('cog') && onPath('xvfb-run'))) {
+  const packages = ['wpewebkit-driver', 'cog', 'webkit2gtk-driver', 'xvfb']
+  if (canInstall) install('--no-install-recommends', ...packages)
+  else console.warn(`Nothing is tested in iPhones' engine here. On Debian these packages bring it: ${packages.join(' ')}`)
 }

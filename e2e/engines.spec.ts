@@ -1,0 +1,88 @@
+import { chromium } from '@playwright/test'
+import config from '../playwright.config'
+import { installOlderBrowser, olderBrowser } from './olderBrowser'
+import { expect, memberOf, test } from './shop'
+import { boxOf } from './touch'
+import { startWebKit, webKits } from './webKit'
+
+/** A browser with another engine than this machine's Chromium, which all other tests run in. */
+interface Other {
+  open(url: string): Promise<unknown>
+  run<Answer>(expression: string): Promise<Answer>
+  close(): Promise<void>
+}
+
+/** Something that can be tapped or read: its name, and where it stands. */
+type Thing = [name: string, ...box: number[]]
+
+/** Runs in the browser. What lies under something else doesn't count, as no finger gets there. */
+function look() {
+  const things: Thing[] = []
+  for (const thing of document.querySelectorAll('button, a, input, h1, h2, h3, img')) {
+    const { left, top, width, height } = thing.getBoundingClientRect()
+    const hit = document.elementFromPoint(left + width / 2, top + height / 2)
+    // Clocks go on.
+    const name = (thing.getAttribute('aria-label') || thing.textContent || '').replace(/\d+/g, '0').trim()
+    if (hit && (thing.contains(hit) || hit.contains(thing))) things.push([`${thing.tagName} ${name}`, left, top, width, height])
+  }
+  return things
+}
+const LOOK = `(${look})()`
+
+/** Letters may differ in size, by a little. */
+const isSame = ([name, ...box]: Thing, [otherName, ...otherBox]: Thing) =>
+  name === otherName && box.every((side, index) => Math.abs(side - otherBox[index]!) < 6)
+
+const LOGIN = `Object.assign(localStorage, { '1000011_KX_token': '"login-of-86001"', '1000011_KX_merchantId': '"1086001"' })`
+
+async function startOlderChromium(): Promise<Other> {
+  installOlderBrowser()
+  const browser = await chromium.launch(olderBrowser)
+  const page = await browser.newPage(config.use)
+  return {
+    // An address that differs in its hash alone opens no new page.
+    open: async url => { await page.goto('about:blank'); await page.goto(url) },
+    run: expression => page.evaluate(expression),
+    close: () => browser.close(),
+  }
+}
+
+const others: { name: string, isThere: boolean, start: () => Promise<Other> }[] = [
+  ...webKits.map(webKit => ({ ...webKit, start: () => startWebKit(webKit) })),
+  { name: 'Chromium of 2021', isThere: !!olderBrowser, start: startOlderChromium },
+]
+
+for (const { name, isThere, start } of others) {
+  test(`all stands in the ${name} where it does in today’s Chromium`, async ({ page, server }) => {
+    test.skip(!isThere, 'There is no such browser on this machine')
+    test.setTimeout(300_000)
+    const other = await start()
+    const order = memberOf(server).orders.find(({ step }) => step === 'toPay')!.orderId
+    try {
+      for (const [path, text] of [
+        ['/pages/index/index', '今日限时购'],
+        ['/pages/category/category', '全部商品'],
+        ['/pages/user-defined/user-defined-tab', '喝杯茶'],
+        ['/pages/cart/cart', '购物车'],
+        ['/pages/user-defined/user-center', '我的订单'],
+        ['/pages/goods/goods-detail?id=2003', '立即购买'],
+        [`/pages/store-order/order-detail?id=${order}`, '取消订单'],
+        [`/pages/cashier/PayWayList?orderNo=${order}&jumpType=1`, '确认支付'],
+      ]) {
+        await page.goto('about:blank')
+        await page.goto(`/#${path}`)
+        await other.open(`${server.url}/#${path}`)
+        await boxOf(page.getByText(text!).first())
+        await expect.poll(async () => {
+          const [expected, found] = [await page.evaluate<Thing[]>(LOOK), await other.run<Thing[]>(LOOK)]
+          return expected.filter(thing => !found.some(other => isSame(thing, other)))
+        }, path).toEqual([])
+        // Members are greeted at home, guests aren't.
+        await page.evaluate(LOGIN)
+        await other.run(LOGIN)
+      }
+    } finally {
+      await other.close()
+    }
+  })
+}
