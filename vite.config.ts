@@ -5,8 +5,9 @@ import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 import { icons } from './icons/plugin.ts'
 import { postcss } from './styles.ts'
+import type { Tenant } from './tenants/keys.ts'
 import { policyOf } from './tenants/policy.ts'
-import { readTenant, type Tenant } from './tenants/read.ts'
+import { readOwnTenant } from './tenants/read.ts'
 
 const target = app.browserslist.map(phone => phone.toLowerCase().replace(' ', ''))
 
@@ -42,7 +43,7 @@ const opening = (tenant: Tenant): Plugin => ({
 })
 
 export default defineConfig(({ mode }) => {
-  const { phone, ...tenant } = readTenant(process.env.TENANT ?? 'demo')
+  const { phone, ...tenant } = readOwnTenant()
   return {
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(phone?.VERSION ?? app.version), __STAND_INS__: tenant.deployment.STAND_INS },
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },

@@ -1,6 +1,6 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
-import type { Tenant } from '../tenants/read.ts'
+import type { Tenant } from '../tenants/keys.ts'
 import { edit } from './edit.ts'
 import { drawPictures } from './pictures.ts'
 
@@ -30,6 +30,9 @@ const query = (scheme: string) => `
             <data android:scheme="${scheme}" />
         </intent>`
 
+/** Where an app keeps what it knows. */
+const PLACES = ['root', 'file', 'database', 'sharedpref', 'external']
+
 /** WeChat answers to activities of these names, in the package of the app. */
 const WECHAT = ['WXEntryActivity', 'WXPayEntryActivity']
 const weChatActivity = (name: string) => `
@@ -43,15 +46,21 @@ const weChatActivity = (name: string) => `
 /** Each part of a version has two digits in the number by which Android knows newer from older. */
 const versionCode = (version: string) => version.split('.').reduce((code, part) => code * 100 + Number(part), 0)
 
+/** Vendors' plugins have the tenant's keys in their manifests by name. */
+const placeholders = (kits: Required<Tenant>['phone']['KITS']) => Object.values(kits)
+  .flatMap(({ settings = {} }) => Object.entries(settings))
+  .map(([name, value]) => `\n        manifestPlaceholders.put('${name}', '${value.replace(/['\\]/g, '\\$&')}')`).join('')
+
 export async function finishAndroid(folder: string, { phone, profile, deployment }: Required<Tenant>) {
   const app = path.join(folder, 'app')
   const main = path.join(app, 'src/main')
-  const weChat = deployment.STAND_INS ? [] : WECHAT
+  const weChat = phone.KITS.CapacitorWechat ? WECHAT : []
 
   edit(path.join(main, 'AndroidManifest.xml'), [
     [/(<\/intent-filter>)(\s*<\/activity>)/, `$1${[deployment.GOODS_LINK, deployment.PAYMENT_RETURN_LINK].map(linkFilter).join('')}$2`],
     ['\n    </application>', `${weChat.map(weChatActivity).join('')}\n    </application>`],
-    ['android:allowBackup="true"', `android:allowBackup="true"\n        android:usesCleartextTraffic="${profile.API_HOST.startsWith('http:')}"`],
+    // Another phone gets neither the login nor the id of this one. From Android 12 on makers may copy apps all the same, unless the rules forbid it.
+    ['android:allowBackup="true"', `android:allowBackup="false"\n        android:dataExtractionRules="@xml/data_extraction_rules"\n        android:usesCleartextTraffic="${profile.API_HOST.startsWith('http:')}"`],
     ['\n</manifest>', `${PERMISSIONS.map(name => `\n    <uses-permission android:name="android.permission.${name}" />`).join('')}
     <uses-feature android:name="android.hardware.camera" android:required="false" />
 
@@ -70,11 +79,18 @@ public class ${name} extends WechatResponseActivity {}
 `)
   }
 
+  writeFileSync(path.join(main, 'res/xml/data_extraction_rules.xml'), `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules>${['cloud-backup', 'device-transfer'].map(way => `
+    <${way}>${PLACES.map(place => `\n        <exclude domain="${place}" path="." />`).join('')}
+    </${way}>`).join('')}
+</data-extraction-rules>
+`)
+
   // The scanner and the web view for web pages ask for Android 8.
   edit(path.join(folder, 'variables.gradle'), [['minSdkVersion = 24', 'minSdkVersion = 26']])
   edit(path.join(app, 'build.gradle'), [
     ['versionCode 1', `versionCode ${versionCode(phone.VERSION)}`],
-    ['versionName "1.0"', `versionName "${phone.VERSION}"`],
+    ['versionName "1.0"', `versionName "${phone.VERSION}"${placeholders(phone.KITS)}`],
   ])
   edit(path.join(main, 'res/values/ic_launcher_background.xml'), [['#FFFFFF', phone.GROUND]])
   // The app has one look, by day and by night.

@@ -1,8 +1,10 @@
 import { writeFileSync } from 'node:fs'
 import path from 'node:path'
-import type { Tenant } from '../tenants/read.ts'
+import type { Tenant } from '../tenants/keys.ts'
 import { edit } from './edit.ts'
 import { drawPictures } from './pictures.ts'
+import { entries, plistFile } from './plist.ts'
+import { PRIVACY } from './privacy.ts'
 
 /** Schemes of apps that this one looks for or opens. iPhones tell only of those that are named. */
 const APPS = ['weixin', 'weixinULAPI', 'weixinURLParamsAPI', 'mqq', 'alipay', 'alipays', 'uppaysdk', 'uppaywallet', 'baidumap', 'iosamap']
@@ -16,31 +18,34 @@ const REASONS = {
   NSLocationWhenInUseUsageDescription: '用于查找您附近的门店',
 }
 
-type Plist = string | boolean | Plist[] | { [key: string]: Plist }
+const privacyFile = 'A1B2C3D4E5F60718293A4B5C /* PrivacyInfo.xcprivacy */'
+const inResources = 'A1B2C3D4E5F60718293A4B5D /* PrivacyInfo.xcprivacy in Resources */'
 
-const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;')
+/** Hands the phone's answer to the plugin that asked where messages can be sent to. */
+const PUSH_ANSWERS = `
+    func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
+        NotificationCenter.default.post(name: .capacitorDidRegisterForRemoteNotifications, object: deviceToken)
+    }
 
-function plist(value: Plist): string {
-  if (typeof value === 'string') return `<string>${escaped(value)}</string>`
-  if (typeof value === 'boolean') return value ? '<true/>' : '<false/>'
-  if (Array.isArray(value)) return `<array>\n${value.map(plist).join('\n')}\n</array>`
-  return `<dict>\n${entries(value)}\n</dict>`
+    func application(_ application: UIApplication, didFailToRegisterForRemoteNotificationsWithError error: Error) {
+        NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
+    }
 }
-
-const entries = (values: { [key: string]: Plist }) => Object.entries(values).map(([key, value]) => `<key>${key}</key>\n${plist(value)}`).join('\n')
-
-const HEAD = `<?xml version="1.0" encoding="UTF-8"?>
-<!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">`
+`
 
 export async function finishIos(folder: string, { phone, profile, deployment }: Required<Tenant>) {
   const app = path.join(folder, 'App/App')
   const scheme = (link: string) => link.split('://')[0]!
-  const schemes = [...new Set([scheme(deployment.GOODS_LINK), scheme(deployment.PAYMENT_RETURN_LINK), profile.UNION_CLOUD_PAY_SCHEME, profile.WX_KEY])]
+  const kits = Object.values(phone.KITS)
+  const schemes = new Set([
+    scheme(deployment.GOODS_LINK), scheme(deployment.PAYMENT_RETURN_LINK), profile.UNION_CLOUD_PAY_SCHEME, profile.WX_KEY,
+    ...kits.flatMap(({ schemes = [] }) => schemes),
+  ])
 
   edit(path.join(app, 'Info.plist'), [
     ['<string>en</string>', '<string>zh_CN</string>'],
     ['</dict>\n</plist>', `${entries({
-      CFBundleURLTypes: schemes.map(name => ({ CFBundleTypeRole: 'Editor', CFBundleURLName: name, CFBundleURLSchemes: [name] })),
+      CFBundleURLTypes: [...schemes].map(name => ({ CFBundleTypeRole: 'Editor', CFBundleURLName: name, CFBundleURLSchemes: [name] })),
       LSApplicationQueriesSchemes: APPS,
       ...REASONS,
       ...profile.API_HOST.startsWith('http:') && { NSAppTransportSecurity: { NSAllowsLocalNetworking: true } },
@@ -50,12 +55,17 @@ export async function finishIos(folder: string, { phone, profile, deployment }: 
       ITSAppUsesNonExemptEncryption: false,
     })}\n</dict>\n</plist>`],
   ])
-  writeFileSync(path.join(app, 'App.entitlements'), `${HEAD}
-<plist version="1.0">
-${plist({ 'com.apple.developer.associated-domains': [`applinks:${new URL(profile.UNIVERSAL_LINK).host}`] })}
-</plist>
-`)
+  writeFileSync(path.join(app, 'App.entitlements'), plistFile(Object.assign(
+    { 'com.apple.developer.associated-domains': [`applinks:${new URL(profile.UNIVERSAL_LINK).host}`] },
+    ...kits.map(({ entitlements }) => entitlements),
+  )))
+  writeFileSync(path.join(app, 'PrivacyInfo.xcprivacy'), plistFile(PRIVACY))
   edit(path.join(folder, 'App/App.xcodeproj/project.pbxproj'), [
+    // The project finds its files by numbers like these.
+    ['/* End PBXBuildFile section */', `\t\t${inResources} = {isa = PBXBuildFile; fileRef = ${privacyFile}; };\n/* End PBXBuildFile section */`],
+    ['/* End PBXFileReference section */', `\t\t${privacyFile} = {isa = PBXFileReference; lastKnownFileType = text.xml; path = PrivacyInfo.xcprivacy; sourceTree = "<group>"; };\n/* End PBXFileReference section */`],
+    [/(\w{24} \/\* Info\.plist \*\/,)/, `$1\n\t\t\t\t${privacyFile},`],
+    [/(\w{24} \/\* Assets\.xcassets in Resources \*\/,)/, `$1\n\t\t\t\t${inResources},`],
     ['INFOPLIST_FILE = App/Info.plist;', 'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n\t\t\t\tINFOPLIST_FILE = App/Info.plist;'],
     ['MARKETING_VERSION = 1.0;', `MARKETING_VERSION = ${phone.VERSION};`],
     ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${phone.VERSION};`],
@@ -63,5 +73,6 @@ ${plist({ 'com.apple.developer.associated-domains': [`applinks:${new URL(profile
   ])
   // WeChat leads back by the universal link; its plugin listens for this.
   edit(path.join(app, 'SceneDelegate.swift'), [[/(continue userActivity: NSUserActivity\) \{\n)/, `$1        NotificationCenter.default.post(name: Notification.Name("capacitorContinueUserActivity"), object: ["userActivity": userActivity])\n`]])
+  if (phone.KITS.AppPush) edit(path.join(app, 'AppDelegate.swift'), [[/\}\n$/, PUSH_ANSWERS]])
   await drawPictures(path.join(app, 'Assets.xcassets'), phone)
 }

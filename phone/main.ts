@@ -2,15 +2,18 @@
 import { mkdirSync, rmSync } from 'node:fs'
 import path from 'node:path'
 import { build } from 'vite'
-import type { Tenant } from '../tenants/read.ts'
-import { readTenant } from '../tenants/read.ts'
+import type { Tenant } from '../tenants/keys.ts'
+import { readOwnTenant } from '../tenants/read.ts'
 import { makeProjects } from './make.ts'
 
 const name = process.env.TENANT ?? 'demo'
 // A demo shop's phones find it where `npm start` serves it; that is this machine, for an emulator.
 process.env.ORIGIN ??= 'http://localhost:5173'
-const tenant = readTenant(name)
-if (!tenant.phone) throw new Error(`${name} has no settings for phones: README.md says which`)
+const tenant = readOwnTenant()
+if (!tenant.phone) {
+  console.error(`\n${name} has no part "phone", which packages need. README.md says what stands there.\n`)
+  process.exit(1)
+}
 
 const folder = `dist-phone/${path.basename(name, '.json')}`
 rmSync(folder, { recursive: true, force: true })

@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process'
 import { writeFileSync } from 'node:fs'
 import path from 'node:path'
 import app from '../package.json' with { type: 'json' }
-import type { Tenant } from '../tenants/read.ts'
+import type { Tenant } from '../tenants/keys.ts'
 import { finishAndroid } from './android.ts'
 import { finishIos } from './ios.ts'
 
@@ -32,13 +32,13 @@ const settings = ({ phone, profile }: Required<Tenant>) => ({
     // The app takes the picture away itself; this is for the day that it can't.
     SplashScreen: { launchShowDuration: 6000, backgroundColor: phone.GROUND, androidScaleType: 'CENTER_CROP' },
     Badge: { persist: false, autoClear: true },
+    ...Object.fromEntries(Object.entries(phone.KITS).map(([name, { settings }]) => [name, settings ?? {}])),
   },
 })
 
 /** Makes `android` and `ios` in a folder whose `www` holds the tenant's build. */
 export async function makeProjects(folder: string, tenant: Required<Tenant>) {
-  // In a demo shop nobody stands behind WeChat's plugin: the stand-in plays for it.
-  const plugins = Object.keys(app.dependencies).filter(name => !(tenant.deployment.STAND_INS && name.endsWith('wechat')))
+  const plugins = [...Object.keys(app.dependencies), ...Object.values(tenant.phone.KITS).map(kit => kit.package)]
   const write = (name: string, content: object) => writeFileSync(path.join(folder, name), JSON.stringify(content, undefined, 2))
   write('package.json', { name: 'phone', private: true, dependencies: Object.fromEntries(plugins.map(name => [name, '*'])) })
   write('capacitor.config.json', settings(tenant))

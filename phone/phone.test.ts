@@ -3,19 +3,20 @@ import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync }
 import path from 'node:path'
 import sharp from 'sharp'
 import { afterAll, expect, test } from 'vitest'
-import { readTenant, type Tenant } from '../tenants/read'
+import type { Tenant } from '../tenants/keys'
+import { readTenant } from '../tenants/read'
 import { makeProjects } from './make'
 
 const folder = path.resolve('dist-phone/test')
 afterAll(() => rmSync(folder, { recursive: true, force: true }))
 
 /** Both projects around an empty page, as text by the file's name. */
-async function make(name: string, isReal = false) {
+async function make(name: string, KITS: Required<Tenant>['phone']['KITS'] = {}) {
   rmSync(folder, { recursive: true, force: true })
   mkdirSync(path.join(folder, 'www'), { recursive: true })
   writeFileSync(path.join(folder, 'www/index.html'), '<html><head></head></html>')
   const tenant = JSON.parse(JSON.stringify(readTenant(name)).replaceAll('{origin}', 'https://shop.example')) as Required<Tenant>
-  if (isReal) tenant.deployment.STAND_INS = false
+  tenant.phone.KITS = KITS
   await makeProjects(folder, tenant)
   const names = ['android', 'ios'].flatMap(platform => readdirSync(path.join(folder, platform), { recursive: true, encoding: 'utf8' }).map(file => `${platform}/${file}`))
   const files = names.filter(file => statSync(path.join(folder, file)).isFile())
@@ -36,6 +37,8 @@ test.each([
   expect(all(manifest, /<uses-permission android:name="android\.permission\.(\w+)"/g).sort())
     .toEqual(['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'CAMERA', 'INTERNET', 'REQUEST_INSTALL_PACKAGES'])
   expect(manifest).toContain('usesCleartextTraffic="false"')
+  expect(manifest).toContain('allowBackup="false"')
+  expect(manifest).not.toContain('.wxapi.')
   expect(files['android/app/build.gradle']).toContain(`applicationId "${id}"`)
   expect(files['android/app/build.gradle']).toMatch(/versionCode 10000\s+versionName "1\.0\.0"/)
   expect(utf8(files['android/app/src/main/res/values/strings.xml']!)).toContain(`<string name="app_name">${name}</string>`)
@@ -45,7 +48,10 @@ test.each([
   expect(all(plist, /<key>CFBundleURLSchemes<\/key>\s+<array>\s+<string>(.+)<\/string>/g)).toEqual(['wexley', 'dovrane', 'unionpaydemo', 'wx0123456789abcdef'])
   expect(all(plist, /<key>NS(\w+)UsageDescription<\/key>\s+<string>用于.+<\/string>/g)).toEqual(['Camera', 'Microphone', 'PhotoLibrary', 'PhotoLibraryAdd', 'LocationWhenInUse'])
   expect(files['ios/App/App/App.entitlements']).toContain('applinks:link.shop.example')
+  expect(files['ios/App/App/PrivacyInfo.xcprivacy']).toContain('NSPrivacyAccessedAPICategoryFileTimestamp')
   const project = files['ios/App/App.xcodeproj/project.pbxproj']!
+  const [, number] = /(\w+) \/\* PrivacyInfo\.xcprivacy in Resources \*\/ = /.exec(project)!
+  expect(project).toMatch(new RegExp(`PBXResourcesBuildPhase;[^}]*${number}`))
   expect(new Set(all(project, /PRODUCT_BUNDLE_IDENTIFIER = (.+);/g))).toEqual(new Set([id]))
   expect(new Set(all(project, /MARKETING_VERSION = (.+);/g))).toEqual(new Set(['1.0.0']))
 
@@ -58,13 +64,23 @@ test.each([
   }
 }, 120_000)
 
-test('a real shop’s package has WeChat’s plugin and what WeChat answers to; made anew it is the same', async () => {
-  const files = await make('demo', true)
+test('a package has the plugins of the vendors with whom the tenant has an account, and what these lead back to; made anew it is the same', async () => {
+  const kits = {
+    CapacitorWechat: { package: '@capgo/capacitor-wechat' },
+    // Any plugin will do for one that the vendor's customers alone have.
+    AppPush: { package: '@capgo/capacitor-wechat', settings: { PUSH_KEY: 'it\'s $1' }, schemes: ['push123'], entitlements: { 'aps-environment': 'production' } },
+  }
+  const files = await make('demo', kits)
+  expect(JSON.parse(files['ios/App/App/capacitor.config.json']!).plugins.AppPush).toEqual({ PUSH_KEY: 'it\'s $1' })
+  expect(files['android/app/build.gradle']).toContain(`manifestPlaceholders.put('PUSH_KEY', 'it\\'s $1')`)
+  expect(files['ios/App/App/Info.plist']).toContain('<string>push123</string>')
+  expect(files['ios/App/App/App.entitlements']).toMatch(/associated-domains<\/key>[^]*<key>aps-environment<\/key>\s+<string>production/)
+  expect(files['ios/App/App/AppDelegate.swift']).toContain('didRegisterForRemoteNotificationsWithDeviceToken')
   expect(files['android/app/capacitor.build.gradle']).toContain('capgo-capacitor-wechat')
   expect(files['ios/App/CapApp-SPM/Package.swift']).toContain('capacitor-wechat')
   for (const activity of ['WXEntryActivity', 'WXPayEntryActivity']) {
     expect(files['android/app/src/main/AndroidManifest.xml']).toContain(`android:name=".wxapi.${activity}"`)
     expect(files[`android/app/src/main/java/example/shop/shanye/wxapi/${activity}.java`]).toContain('package example.shop.shanye.wxapi;')
   }
-  expect(await make('demo', true)).toEqual(files)
+  expect(await make('demo', kits)).toEqual(files)
 }, 120_000)

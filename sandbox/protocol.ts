@@ -1,7 +1,7 @@
-import { readTenant } from '../tenants/read'
+import { readOwnTenant } from '../tenants/read'
 import type { Shop } from './shop'
 
-const { SIGN, DEFAULT_GUEST_TOKEN, DEFAULT_MERCHANT_ID } = readTenant(process.env.TENANT ?? 'demo').deployment
+const { SIGN, DEFAULT_GUEST_TOKEN, DEFAULT_MERCHANT_ID } = readOwnTenant().deployment
 
 /** Who isn't known. */
 export const DEFAULT_GUEST = { token: DEFAULT_GUEST_TOKEN, merchantId: DEFAULT_MERCHANT_ID }

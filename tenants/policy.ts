@@ -1,4 +1,4 @@
-import type { Tenant } from './read.ts'
+import type { Tenant } from './keys.ts'
 
 /** Where an iPhone's package has the app. */
 const OWN = "'self' capacitor://localhost"

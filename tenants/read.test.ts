@@ -16,12 +16,31 @@ it.each([
   ['profile.API_HOST', 'http://shop.example', 'an https address ending in'],
   ['profile.SOURCE_VERSION', '1.5.0', 'one of 1.2.5'],
   ['profile.STATIC_HOST', 'https://elsewhere.example/static', 'SHARE_HOST_ORIGIN followed by "/static"'],
+  ['profile.PACK_TABBARID', '0,0', 'one page id for each of the 5 tabs'],
   ['deployment.SIGN', undefined, 'environment variable SIGN'],
+  ['tabBar.0', { path: '/pages/home', text: '首页', icon: 'M4 4h16' }, 'one of the paths in src/routes.ts'],
+  ['tabBar.0', { path: '/pages/index/index', text: '首页', icon: 'home.svg' }, 'SVG path data'],
+  ['phone.KITS', { Push: { package: '@capgo/capacitor-wechat' } }, 'one of CapacitorWechat, .*AppPush'],
+  ['phone.KITS', { AppPush: { package: 'nobody-has-it' } }, 'one of the `optionalDependencies`'],
 ])('refuses a tenant whose %s is %s', (place, value, form) => {
   const tenant = demo()
   const [part, key] = place.split('.') as [string, string]
   tenant[part][key] = value
-  expect(() => checkTenant(tenant)).toThrow(new RegExp(`${place} is (missing|malformed).*${form}`))
+  // Exactly one thing is wrong.
+  expect(() => checkTenant(tenant)).toThrow(new RegExp(`^${part}.*${key}.* is (missing|malformed).*${form}.*$`))
+})
+
+it('names all that is wrong at once', () => {
+  const tenant = demo()
+  delete tenant.profile.NAME
+  delete tenant.deployment.COMPANY_NAME
+  expect(() => checkTenant(tenant)).toThrow(/^profile\.NAME .*\ndeployment\.COMPANY_NAME .*$/)
+})
+
+it('knows its own id in the operator’s lists, as a text or a number', () => {
+  const tenant = demo()
+  tenant.deployment.CHAT_OEM_IDS = [100007, 100001]
+  expect(checkTenant(tenant).deployment.hasChat).toBe(true)
 })
 
 it('builds in what the app reads: no other secrets, and no other tenants', () => {

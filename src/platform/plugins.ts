@@ -38,20 +38,20 @@ interface UnionOrder { payStr: string }
 /** "0000" when it is paid; WeChat's own code for that, "0", comes through, too. */
 interface UnionAnswer { code: string }
 
+/** Logs in with the account that the shopper has at a chat app. Nobody comes when the shopper changes their mind. */
+interface ChatLogin { login(options: { scope: 'auth_user' }): Promise<{ user?: ChatUser }> }
+
 /**
  * Plugins around the kits of vendors who give them to their customers only. Whoever has a kit writes a Capacitor plugin
  * of this name with these methods; each rejects when it can't be done. A package without one leaves out what needs it.
  */
 interface VendorPlugins {
-  /**
-   * Logs in with the account that the shopper has at a chat app. Nobody comes when the shopper changes their mind.
-   * WeChat's kit gives no more than a code: the tenant's server, which has the app's secret, tells whose it is.
-   */
-  AppLogin: {
-    login(options: { provider: 'weixin' | 'qq', scope: 'auth_user' }): Promise<{ user?: ChatUser }>
+  /** WeChat's kit gives no more than a code: the tenant's server, which has the app's secret, tells whose it is. */
+  WeixinLogin: ChatLogin & {
     /** Asks the shopper whether the shop may know their WeChat account. */
     authorize(): Promise<{ grant?: WeixinGrant }>
   }
+  QQLogin: ChatLogin
   /** Alipay's own app payment, for the order text that the gateway has signed. */
   AppAlipay: {
     pay(options: { orderInfo: string }): Promise<{ paid: boolean }>

@@ -1,4 +1,4 @@
-import type { Tenant } from '../../tenants/read'
+import type { Tenant } from '../../tenants/keys'
 
 declare const __TENANT__: Tenant
 

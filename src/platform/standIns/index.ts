@@ -20,6 +20,14 @@ const payByUnion = async (title: string, { payStr }: { payStr: string }) => ({ c
 const chatUser = (id: string, nickName: string, gender: number) =>
   ({ openId: `open-${id}`, unionId: `union-${id}`, nickName, gender, avatarUrl: '' })
 
+const logIn = async (app: string, title: string) => ({
+  user: await choose(title, '以谁的账号登录？', {
+    '李雷（老用户）': chatUser(`${app}-lilei`, '李雷', 1),
+    '韩梅梅（新用户）': chatUser(`${app}-hanmeimei`, '韩梅梅', 2),
+    取消: undefined,
+  }),
+})
+
 type Progress = Parameters<Parameters<Plugins['FileTransfer']['addListener']>[1]>[0]
 let tellProgress: (progress: Progress) => void
 
@@ -28,14 +36,9 @@ const EAN_13 = 9
 
 /** What plays for the plugins that aren't there, so that each way through the demo shop can be gone to its end. */
 export const standIns: Partial<Plugins> = {
-  AppLogin: {
-    login: async ({ provider }) => ({
-      user: await choose(provider === 'qq' ? 'QQ登录' : '微信登录', '以谁的账号登录？', {
-        '李雷（老用户）': chatUser(`${provider}-lilei`, '李雷', 1),
-        '韩梅梅（新用户）': chatUser(`${provider}-hanmeimei`, '韩梅梅', 2),
-        取消: undefined,
-      }),
-    }),
+  QQLogin: { login: () => logIn('qq', 'QQ登录') },
+  WeixinLogin: {
+    login: () => logIn('weixin', '微信登录'),
     authorize: async () => ({
       grant: await choose('微信授权', '允许获取你的昵称和头像？', { 允许: { code: 'code', encryptedData: 'data', iv: 'iv' }, 拒绝: undefined }),
     }),
