@@ -5,6 +5,7 @@ import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 import { icons } from './icons/plugin.ts'
 import { postcss } from './styles.ts'
+import { brand } from './tenants/brand.ts'
 import type { Tenant } from './tenants/keys.ts'
 import { policyOf } from './tenants/policy.ts'
 import { readOwnTenant } from './tenants/read.ts'
@@ -43,12 +44,13 @@ const opening = (tenant: Tenant): Plugin => ({
 })
 
 export default defineConfig(({ mode }) => {
-  const { phone, ...tenant } = readOwnTenant()
+  const whole = readOwnTenant()
+  const { phone, ...tenant } = whole
   return {
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(phone?.VERSION ?? app.version), __STAND_INS__: tenant.deployment.STAND_INS },
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     base: './',
-    plugins: [vue({ features: { optionsAPI: false } }), icons(), opening(tenant)],
+    plugins: [vue({ features: { optionsAPI: false } }), icons(), brand(whole), opening(tenant)],
     css: { postcss },
     build: {
       target,
