@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process'
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { resolve } from 'node:path'
 import { packageApp } from './phonePackage'
 import { expect, memberOf, test } from './shop'
 
@@ -11,6 +12,7 @@ test.describe.configure({ mode: 'default' })
 test.beforeAll(() => {
   const tenant = JSON.parse(readFileSync('tenants/demo.json', 'utf8'))
   delete tenant.deployment.STAND_INS
+  tenant.phone.ICON = resolve('tenants', tenant.phone.ICON)
   const file = test.info().outputPath('shop.json')
   writeFileSync(file, JSON.stringify(tenant))
   execFileSync('node_modules/.bin/vite', ['build', '--logLevel', 'error', '--outDir', FOLDER], { env: { ...process.env, TENANT: file }, stdio: 'inherit' })
@@ -106,4 +108,12 @@ test('a phone package pays, shares and shows web pages through its plugins, and 
     await chooser
     expect(await field.getAttribute('capture')).toBe(capture)
   }
+
+  // The phone asks, and waits for the shopper's word. The page of goods has asked before.
+  await page.evaluate(() => {
+    localStorage.removeItem('hasAskedForLocation')
+    navigator.geolocation.getCurrentPosition = () => {}
+    location.hash = '#/pages/goods/store-list'
+  })
+  await expect(page.getByText('位置权限用于查找您附近的门店')).toBeInViewport()
 })

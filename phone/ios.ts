@@ -1,5 +1,6 @@
 import { writeFileSync } from 'node:fs'
 import path from 'node:path'
+import { REASONS } from '../src/platform/reasons.ts'
 import type { Tenant } from '../tenants/keys.ts'
 import { edit } from './edit.ts'
 import { drawPictures } from './pictures.ts'
@@ -9,13 +10,13 @@ import { PRIVACY } from './privacy.ts'
 /** Schemes of apps that this one looks for or opens. iPhones tell only of those that are named. */
 const APPS = ['weixin', 'weixinULAPI', 'weixinURLParamsAPI', 'mqq', 'alipay', 'alipays', 'uppaysdk', 'uppaywallet', 'baidumap', 'iosamap']
 
-/** Why the app asks, as the shopper reads it. */
-const REASONS = {
-  NSCameraUsageDescription: '用于扫描商品条码和二维码，以及拍摄评价、售后所需的照片和视频',
-  NSMicrophoneUsageDescription: '用于拍摄视频时录制声音',
-  NSPhotoLibraryUsageDescription: '用于选择头像，以及评价、售后所需的照片和视频',
-  NSPhotoLibraryAddUsageDescription: '用于保存海报和二维码到相册',
-  NSLocationWhenInUseUsageDescription: '用于查找您附近的门店',
+/** Shown with the phone's question. */
+const QUESTIONS = {
+  NSCameraUsageDescription: REASONS.camera,
+  NSMicrophoneUsageDescription: REASONS.microphone,
+  NSPhotoLibraryUsageDescription: REASONS.album,
+  NSPhotoLibraryAddUsageDescription: REASONS.saving,
+  NSLocationWhenInUseUsageDescription: REASONS.location,
 }
 
 const privacyFile = 'A1B2C3D4E5F60718293A4B5C /* PrivacyInfo.xcprivacy */'
@@ -47,7 +48,7 @@ export async function finishIos(folder: string, { phone, profile, deployment }: 
     ['</dict>\n</plist>', `${entries({
       CFBundleURLTypes: [...schemes].map(name => ({ CFBundleTypeRole: 'Editor', CFBundleURLName: name, CFBundleURLSchemes: [name] })),
       LSApplicationQueriesSchemes: APPS,
-      ...REASONS,
+      ...QUESTIONS,
       ...profile.API_HOST.startsWith('http:') && { NSAppTransportSecurity: { NSAllowsLocalNetworking: true } },
       // The app has one look, by day and by night.
       UIUserInterfaceStyle: 'Light',

@@ -80,7 +80,10 @@ export function readTenant(name: string): Tenant {
   if (!existsSync(path)) throw new Error(`There is no tenant "${name}": give a name under tenants/ or the path of a tenant file`)
   try {
     const tenant = checkTenant(JSON.parse(readFileSync(path, 'utf8')), process.env)
-    if (tenant.phone) tenant.phone.ICON = resolve(dirname(path), tenant.phone.ICON)
+    if (tenant.phone) {
+      tenant.phone.ICON = resolve(dirname(path), tenant.phone.ICON)
+      if (!existsSync(tenant.phone.ICON)) throw new Error(`phone.ICON names no file: ${tenant.phone.ICON}`)
+    }
     const { ORIGIN } = process.env
     return ORIGIN ? JSON.parse(JSON.stringify(tenant).replaceAll('{origin}', ORIGIN)) : tenant
   } catch (error) {

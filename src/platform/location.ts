@@ -1,3 +1,8 @@
+import { shallowRef } from 'vue'
+import { isNative, os } from './device'
+import { REASONS } from './reasons'
+import { storage } from './storage'
+
 export interface Position { longitude: number, latitude: number }
 
 // Maps in China are drawn askew: what a satellite says has to be moved by up to a few hundred metres.
@@ -24,10 +29,20 @@ export function toChineseMap({ longitude, latitude }: Position): Position {
   }
 }
 
+/** Android asks for the shopper's place without a reason, which China's stores want to see. It stands at the top of the screen meanwhile. */
+export const shownReason = shallowRef<string>()
+const HAS_ASKED = 'hasAskedForLocation'
+
 /** Where the satellites see the shopper; undefined when they don't want to say or the phone doesn't know. */
 export const findCoordinates = () => new Promise<Position | undefined>(resolve => {
   if (!navigator.geolocation) return resolve(undefined)
-  navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), () => resolve(undefined), { timeout: 10_000, maximumAge: 300_000 })
+  if (isNative && os === 'android' && !storage.get(HAS_ASKED)) shownReason.value = `位置权限${REASONS.location}`
+  const settle = (found?: Position) => {
+    if (shownReason.value) storage.set(HAS_ASKED, true)
+    shownReason.value = undefined
+    resolve(found)
+  }
+  navigator.geolocation.getCurrentPosition(({ coords }) => settle(coords), () => settle(), { timeout: 10_000, maximumAge: 300_000 })
 })
 
 /** The same place on Chinese maps. */
