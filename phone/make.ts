@@ -36,14 +36,21 @@ const settings = ({ phone, profile }: Required<Tenant>) => ({
   },
 })
 
+/** The tenant with the kits that they have on one kind of phone. */
+function onPlatform(platform: string, tenant: Required<Tenant>): Required<Tenant> {
+  const kits = Object.entries(tenant.phone.KITS).filter(([, { only = platform }]) => only === platform)
+  return { ...tenant, phone: { ...tenant.phone, KITS: Object.fromEntries(kits) } }
+}
+
 /** Makes `android` and `ios` in a folder whose `www` holds the tenant's build. */
 export async function makeProjects(folder: string, tenant: Required<Tenant>) {
-  const plugins = [...Object.keys(app.dependencies), ...Object.values(tenant.phone.KITS).map(kit => kit.package)]
   const write = (name: string, content: object) => writeFileSync(path.join(folder, name), JSON.stringify(content, undefined, 2))
-  write('package.json', { name: 'phone', private: true, dependencies: Object.fromEntries(plugins.map(name => [name, '*'])) })
-  write('capacitor.config.json', settings(tenant))
-  capacitor(folder, 'android')
-  capacitor(folder, 'ios')
-  await finishAndroid(path.join(folder, 'android'), tenant)
-  await finishIos(path.join(folder, 'ios'), tenant)
+  for (const [platform, finish] of [['android', finishAndroid], ['ios', finishIos]] as const) {
+    const own = onPlatform(platform, tenant)
+    const plugins = [...Object.keys(app.dependencies), ...Object.values(own.phone.KITS).map(kit => kit.package)]
+    write('package.json', { name: 'phone', private: true, dependencies: Object.fromEntries(plugins.map(name => [name, '*'])) })
+    write('capacitor.config.json', settings(own))
+    capacitor(folder, platform)
+    await finish(path.join(folder, platform), own)
+  }
 }

@@ -65,8 +65,9 @@ test.each([
 }, 120_000)
 
 test('a package has the plugins of the vendors with whom the tenant has an account, and what these lead back to; made anew it is the same', async () => {
-  const kits = {
+  const kits: Required<Tenant>['phone']['KITS'] = {
     CapacitorWechat: { package: '@capgo/capacitor-wechat' },
+    WeixinLogin: { package: '@capgo/capacitor-wechat', only: 'android', schemes: ['login123'] },
     // Any plugin will do for one that the vendor's customers alone have.
     AppPush: { package: '@capgo/capacitor-wechat', settings: { PUSH_KEY: 'it\'s $1' }, schemes: ['push123'], entitlements: { 'aps-environment': 'production' } },
   }
@@ -74,6 +75,7 @@ test('a package has the plugins of the vendors with whom the tenant has an accou
   expect(JSON.parse(files['ios/App/App/capacitor.config.json']!).plugins.AppPush).toEqual({ PUSH_KEY: 'it\'s $1' })
   expect(files['android/app/build.gradle']).toContain(`manifestPlaceholders.put('PUSH_KEY', 'it\\'s $1')`)
   expect(files['ios/App/App/Info.plist']).toContain('<string>push123</string>')
+  expect(files['ios/App/App/Info.plist']).not.toContain('login123')
   expect(files['ios/App/App/App.entitlements']).toMatch(/associated-domains<\/key>[^]*<key>aps-environment<\/key>\s+<string>production/)
   expect(files['ios/App/App/AppDelegate.swift']).toContain('didRegisterForRemoteNotificationsWithDeviceToken')
   expect(files['android/app/capacitor.build.gradle']).toContain('capgo-capacitor-wechat')

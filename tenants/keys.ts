@@ -101,6 +101,8 @@ export type KitName = (typeof KIT_NAMES)[number]
 export interface Kit {
   /** The npm package that brings it. */
   package: string
+  /** The kind of phone that has it, if not both have. */
+  only?: 'android' | 'ios'
   /** What the tenant got for their account. The plugin reads it as its configuration, Android's manifests as `${NAME}`. */
   settings?: Record<string, string>
   /** By which the vendor's app leads back to this one on iPhones. */

@@ -37,6 +37,7 @@ function readPhone(texts: Texts, phone: Settings): Tenant['phone'] {
   const KITS = (phone.KITS ?? {}) as Record<string, Kit>
   for (const [name, kit] of Object.entries(KITS)) {
     texts.expect(KIT_NAMES.includes(name as KitName), 'phone.KITS', name, `one of ${KIT_NAMES.join(', ')}`)
+    texts.expect([undefined, 'android', 'ios'].includes(kit.only), `phone.KITS.${name}.only`, kit.only, '"android" or "ios"')
     texts.expect(kit.package in app.optionalDependencies, `phone.KITS.${name}.package`, kit.package, 'one of the `optionalDependencies` in package.json')
   }
   return { ...texts.read(phone, PHONE, 'phone'), KITS }
