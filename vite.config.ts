@@ -55,6 +55,8 @@ export default defineConfig(({ mode }) => {
     build: {
       target,
       reportCompressedSize: false,
+      // Browsers that don't know it are told to preload scripts in an older way.
+      modulePreload: { polyfill: false },
       outDir: mode === 'gallery' ? 'dist-gallery' : 'dist',
       rolldownOptions: {
         output: { codeSplitting: { groups: chunks } },

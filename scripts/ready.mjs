@@ -28,7 +28,7 @@ if (wantsAll || process.argv.includes('--browser')) {
 }
 
 if (wantsAll && !(onPath('WPEWebDriver') && onPath('WebKitWebDriver') && onPath('cog') && onPath('xvfb-run'))) {
-  const packages = ['wpewebkit-driver', 'cog', 'webkit2gtk-driver', 'xvfb']
+  const packages = ['wpewebkit-driver', 'cog', 'webkit2gtk-driver', 'xvfb', 'xauth']
   if (canInstall) install('--no-install-recommends', ...packages)
   else console.warn(`Nothing is tested in iPhones' engine here. On Debian these packages bring it: ${packages.join(' ')}`)
 }

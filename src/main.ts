@@ -35,4 +35,4 @@ function start() {
 }
 
 if (hasConsent()) start()
-else void import('./app/consent').then(({ askConsent }) => askConsent(start))
+else void import('./screens').then(({ askConsent }) => askConsent(start))
