@@ -22,7 +22,7 @@ const TEXT: Form = [/\S/, 'a text']
 const APP_LINK: Form = [/^[a-z][\w.+-]*:\/\/\S+$/, 'an address that begins with a scheme of the app\'s own']
 
 /** Where a tab can lead. */
-const PAGES = [...readFileSync(new URL('../src/routes.ts', import.meta.url), 'utf8').matchAll(/path: '(.+?)'/g)].map(([, path]) => path!)
+const PAGES = [...readFileSync(new URL('../src/routes.ts', import.meta.url), 'utf8').matchAll(/'(\/pages\/.+?)'/g)].map(([, path]) => path!)
 const DRAWING: Form = [/^M[\s\d.,MLHVCSQTAZe+-]+$/i, 'SVG path data in a 24 × 24 box, such as "M4 4h16v16H4z"']
 
 export const TAB = {
