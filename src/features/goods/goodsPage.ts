@@ -1,9 +1,8 @@
 import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
-import { creditEntry, fetchFavouriteStatus, questionOf, readEntry, removeFavourites, saveFavourite } from '@/features/catalogue'
+import { creditEntry, isFavourite as fetchIsFavourite, questionOf, readEntry, removeFavourites, saveFavourite } from '@/features/catalogue'
 import { isLoggedIn, type Failure } from '@/gateway'
 import { useBusy } from '@/lib/busy'
 import { appEvents } from '@/lib/events'
-import type { Id } from '@/lib/id'
 import { onShopperChanged } from '@/lib/shopper'
 import { onShow, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
@@ -17,11 +16,10 @@ import { currentActivity, priceUnder } from './prices'
 export function useGoodsPage() {
   const { query } = usePage()
   const entry = readEntry(query)
-  creditEntry(entry, 'scene' in query)
-  if ('scene' in query && has('memberChannels')) entry.shareUserId = ''
+  creditEntry(entry)
 
   /** A size or colour may lead on to other goods. */
-  const prodId = ref<Id>(entry.prodId)
+  const prodId = ref(entry.prodId)
   const goods = shallowRef<Goods>()
   const failure = ref(entry.prodId ? '' : '商品不存在')
 
@@ -34,8 +32,8 @@ export function useGoodsPage() {
 
   /** The activity that these goods were shown under last; that of the address belongs to the goods of the address. */
   function knownActivity() {
-    if (has('gatewayActivity') && String(goods.value?.id) === String(prodId.value)) return actId.value
-    return String(prodId.value) === entry.prodId ? entry.actId : ''
+    if (has('gatewayActivity') && goods.value?.id === prodId.value) return actId.value
+    return prodId.value === entry.prodId ? entry.actId : 0
   }
 
   let question = 0
@@ -63,7 +61,7 @@ export function useGoodsPage() {
   async function loadShopper() {
     if (!isLoggedIn() || !prodId.value) return
     saveUserTrackAction({ prodId: prodId.value }).catch(() => {})
-    fetchFavouriteStatus(prodId.value).then(({ status }) => { isFavourite.value = status === 1 }, () => {})
+    fetchIsFavourite(prodId.value).then(is => { isFavourite.value = is }, () => {})
     if (!has('shopperOnGoods')) return
     const level = await getLevelInfo()
     levelName.value = level.levelName || '会员折扣'
