@@ -1,7 +1,6 @@
 import { MEMBERS, request } from '@/gateway'
-import type { Paging } from '@/store/pages'
-import { pageOf } from '@/store/pages'
 import { getStatisticsDate } from '@/statistics'
+import { pageOf, type Paging } from '@/store/pages'
 
 const favourite = {
   prodId: 0,
@@ -17,8 +16,8 @@ const favourite = {
 export const fetchFavourites = (flag: 0 | 1, { page = 1, pageSize = 10 }: Paging = {}) =>
   request('GET /api/shop/getFavoritesList/{flag}/{page}/{pageSize}', { ...MEMBERS, holds: pageOf(favourite), params: { flag, page, pageSize } })
 
-export const isFavourite = async (prodId: number) =>
-  (await request('GET /api/shop/getProdFavoritesStatus/{prodId}', { holds: { status: 0 }, params: { prodId } })).status === 1
+/** `status` 1: the goods are among the favourites. */
+export const fetchFavourite = (prodId: number) => request('GET /api/shop/getProdFavoritesStatus/{prodId}', { holds: { status: 0 }, params: { prodId } })
 
 export const saveFavourite = (prodId: number) =>
   request('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...getStatisticsDate() } })
