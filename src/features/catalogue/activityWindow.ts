@@ -3,12 +3,12 @@ import { countDown, useNow } from '@/lib/countDown'
 import { addDays, toDate } from '@/lib/date'
 
 /** The start and the end of an activity as texts, and whether only their times of day count, every day. */
-export interface Activity { activeTime?: string[], isRepeat?: boolean | number }
+export interface ActivityWindow { activeTime?: string[], isRepeat?: boolean | number }
 
 export const STATUS = { coming: 0, running: 1, over: 2 } as const
 
 /** How an activity stands at a time, and the moment that its clock counts down to: the start, and from then on the end. */
-export function activityAt({ activeTime = [], isRepeat }: Activity, now: number) {
+export function activityAt({ activeTime = [], isRepeat }: ActivityWindow, now: number) {
   let [start = NaN, end = NaN] = activeTime.map(text => {
     const date = toDate(text)
     const today = new Date(now)
@@ -27,7 +27,7 @@ export function activityAt({ activeTime = [], isRepeat }: Activity, now: number)
 }
 
 /** An activity, second by second, with what is left on its clock. */
-export function useActivity(activity: MaybeRefOrGetter<Activity>, dayMode = false) {
+export function useActivity(activity: MaybeRefOrGetter<ActivityWindow>, dayMode = false) {
   const now = useNow()
   return computed(() => {
     const { status, target } = activityAt(toValue(activity), now.value)
