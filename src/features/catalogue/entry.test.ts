@@ -4,7 +4,7 @@ import { appEvents } from '@/lib/events'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
 import { creditEntry } from './credit'
-import { goodsCall, readEntry } from './entry'
+import { goodsCall, questionOf, readEntry } from './entry'
 
 it.each([
   [{ id: '5', shareUserId: '86', actId: '7', room_id: '3' }, { prodId: 5, shareUserId: '86', actId: 7, roomId: '3', selectAct: '1' }],
@@ -36,8 +36,9 @@ it.each([
 it('credits nobody but the channel of a printed code before 1.3', async () => {
   tenant.profile.SOURCE_VERSION = '1.2.8'
   await logIn({ token: 't', merchantId: '1' })
-  creditEntry(readEntry({ scene: 'id=5&suid=86&chl=c1' }))
-  expect([sharers, storage.get('channel')]).toEqual([[], 'c1'])
+  const entry = readEntry({ scene: 'id=5&suid=86&chl=c1' })
+  creditEntry(entry)
+  expect([sharers, storage.get('channel'), questionOf(entry).shareUserId]).toEqual([[], 'c1', '1'])
 })
 
 it.each([

@@ -40,9 +40,7 @@ export interface BannerSettings extends Held<typeof banner> {}
 const waitingGroup = { groupId: 0, merchantHead: '', userNickname: '', stillNeedNum: 0, endTime: '' }
 export interface WaitingGroup extends Held<typeof waitingGroup> {}
 
-const promotedGoods = { img: '', sellPrice: 0 }
-export const promoted = [promotedGoods]
-export interface PromotedGoods extends Held<typeof promotedGoods> {}
+export const promoted = [{ img: '', sellPrice: 0 }]
 
 const terms = { disType: String, timeType: String, termJson: String, prodList: String }
 
