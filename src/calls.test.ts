@@ -5,7 +5,6 @@ import { createAction, jobAction } from './features/membership/api'
 import { membersLevelInfoAction } from './features/membership/levels'
 import { logIn, logOut, sellerId } from './gateway'
 
-vi.mock('@/statistics', async original => ({ ...await original<object>(), getStatisticsDate: () => ({ pvId: 'view' }) }))
 const fetched = vi.fn(async (_url: string, _init: RequestInit) => new Response('{"REP_BODY":{"RSPCOD":"000000","RSPMSG":"","sellerId":"17","data":{}}}'))
 
 beforeEach(async () => {
@@ -15,16 +14,6 @@ beforeEach(async () => {
   await logIn({ token: 't', merchantId: '7' })
   await sellerId()
   fetched.mockClear()
-})
-
-test('older templates have their goods elsewhere and know no keyword links', async () => {
-  vi.resetModules()
-  vi.doMock('@/tenant/template', () => ({ has: () => false }))
-  const { searchGoods } = await import('./features/catalogue/search')
-  await searchGoods({ keyword: '茶' })
-  const [url, { body }] = fetched.mock.calls[0]!
-  expect(url).toContain('/api/shop/searchProductListByKeyName?')
-  expect(JSON.parse(body as string)).toEqual({ keyName: '茶', page: 1, pageSize: 10, pvId: 'view' })
 })
 
 const answerNext = (fields: object) => fetched.mockResolvedValueOnce(new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', ...fields } })))

@@ -1,4 +1,4 @@
-import { vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { tryCalls } from '@/gateway/tryCalls'
 import { fetchByCondition, fetchGroupBuying, fetchOlderGroup, fetchPicked, removeFromSelection } from './api'
 import { fetchCategories } from './categories'
@@ -22,3 +22,13 @@ tryCalls([
     { json: { categoryIds: [2, 201], page: 1, pageSize: 10, orderPrice: 'asc', ...view } }],
   [() => removeFromSelection([8, 9]), 'POST /api/selection/removeUserSelection', { form: { prodIds: '8,9' } }],
 ])
+
+test('older templates have their goods elsewhere and know no keyword links', async () => {
+  vi.resetModules()
+  vi.doMock('@/tenant/template', () => ({ has: () => false }))
+  const { searchGoods } = await import('./search')
+  await searchGoods({ keyword: '茶' })
+  const [url, call] = vi.mocked(fetch).mock.lastCall!
+  expect(url).toContain('/api/shop/searchProductListByKeyName?')
+  expect(JSON.parse(call!.body as string)).toEqual({ keyName: '茶', page: 1, pageSize: 10, ...view })
+})
