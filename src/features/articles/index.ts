@@ -1,2 +1,2 @@
-export { article, type Article } from './api'
+export type { Article } from './api'
 export { default as ArticleCards } from './ArticleCards.vue'
