@@ -61,6 +61,10 @@ test('filters narrow a list at once and can be taken back', async ({ page }) => 
   const drawer = page.getByRole('dialog', { name: '筛选' })
   await drawer.getByPlaceholder('最低价').fill('200')
   await drawer.getByPlaceholder('最高价').fill('100')
+  // What makes no sense yet stays for the shopper to mend.
+  await drawer.getByRole('button', { name: '云起茶舍' }).tap()
+  await expect(drawer.getByPlaceholder('最低价')).toHaveValue('200')
+  await drawer.getByRole('button', { name: '云起茶舍' }).tap()
   await drawer.getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('最大金额不能小于最小金额~')).toBeVisible()
   await drawer.getByPlaceholder('最高价').fill('400')
@@ -147,6 +151,20 @@ test('a new order that fails can be asked for again', async ({ page, server }) =
   // Scrolling to the button would ask again, too.
   await page.getByRole('button', { name: '重试' }).dispatchEvent('click')
   await expect.poll(async () => ascending((await prices(page)).reverse())).toBe(true)
+})
+
+test('the keyboard asks again for a word whose goods didn’t come', async ({ page, server }) => {
+  await page.goto('/#/pages/search/search')
+  const field = page.getByRole('textbox')
+  await field.fill('咖啡')
+  await field.press('Enter')
+  await expect(names(page).first()).toContainText('咖啡')
+  server.shop.trouble('POST /api/shop/product/searchProductListByKeyName', { code: '500001', message: '服务繁忙' }, 1)
+  await field.fill('茶')
+  await field.press('Enter')
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await field.press('Enter')
+  await expect(names(page).first()).toContainText('茶')
 })
 
 test('a shared store shows itself to who has no list of stores behind them', async ({ page }) => {

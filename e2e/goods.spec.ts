@@ -1,4 +1,4 @@
-import { expect, test } from './shop'
+import { expect, holdBack, test } from './shop'
 import { drag } from './touch'
 
 const goods = (id: number) => `/#/pages/goods/goods-detail?id=${id}`
@@ -70,6 +70,45 @@ test.describe('a member', () => {
       for (const value of await sheet.getByRole('group').all()) await value.getByRole('button').first().tap()
       for (const name of ['加入购物车', '立即购买']) await expect(sheet.getByRole('button', { name })).toBeDisabled()
     }
+  })
+
+  test('stays where they are when they close the chooser before it is known whether they may buy', async ({ page }) => {
+    await page.goto(goods(4001))
+    await page.getByRole('button', { name: '立即购买' }).tap()
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    await sheet.getByRole('button', { name: '30袋' }).tap()
+    const release = await holdBack(page, '**/qualificationsCheck/**')
+    const checked = page.waitForResponse('**/qualificationsCheck/**')
+    await sheet.getByRole('button', { name: '立即购买' }).dispatchEvent('click')
+    await page.goBack()
+    release()
+    await checked
+    await page.getByRole('button', { name: '立即购买' }).tap()
+    await expect(sheet).toBeVisible()
+    await expect(page).toHaveURL(/goods-detail/)
+  })
+
+  test('finds a colour that is goods of its own, and keeps the others when it is gone', async ({ page, server }) => {
+    let other = 9999999
+    server.shop.distort = answer => ({ text: JSON.stringify(answer).replace(/("specVal":"燕麦","prodId":)\d+/, `$1${other}`) })
+    await page.goto(goods(MUG))
+    await page.getByRole('button', { name: '加入购物车', exact: true }).tap()
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    await sheet.getByRole('button', { name: '燕麦' }).tap()
+    await expect(page.getByText('商品不存在或已下架')).toBeVisible()
+    await sheet.getByRole('button', { name: '雾绿' }).tap()
+    await sheet.getByRole('button', { name: '450ml' }).tap()
+    await expect(sheet.getByText('暂时缺货')).toBeHidden()
+    const added = page.waitForRequest('**/addCartCheck*')
+    await sheet.getByRole('button', { name: '加入购物车' }).tap()
+    expect((await added).postDataJSON()).toMatchObject({ productId: MUG })
+    await expect(sheet).toBeHidden()
+
+    other = 4001
+    await page.reload()
+    await page.getByRole('button', { name: /^选择/ }).tap()
+    await sheet.getByRole('button', { name: '燕麦' }).tap()
+    await expect(sheet.getByRole('button', { name: '30袋' })).toBeVisible()
   })
 
   test('joins a group that others have opened', async ({ page }) => {

@@ -3,7 +3,6 @@ import { readPageJson, WIDGET_TYPE } from './builder/format'
 import { SPECIAL_PAGE, specialPageCall } from './builder/specialPages'
 import type { Picture } from './builder/widgets/picture'
 import { GOODS_PAGE, goodsCall, questionOf, readEntry } from './features/catalogue/entry'
-import type { Goods } from './features/goods/goods'
 import { sendAhead } from './gateway/ahead'
 import { leadPicture } from './gateway/images'
 import { rememberShape } from './kit/shapes'
@@ -31,7 +30,7 @@ const { path, query } = parseUrl(location.hash.slice(1))
 /** What shoppers share are goods. */
 async function bringGoods() {
   const { body } = await sendAhead(goodsCall(questionOf(readEntry(query))))
-  const { shopProduct } = (body as { REP_BODY?: { shopProduct?: Goods } }).REP_BODY ?? {}
+  const { shopProduct } = (body as { REP_BODY?: { shopProduct?: { prodImgs?: { url?: string }[] } } }).REP_BODY ?? {}
   bring(shopProduct?.prodImgs?.[0]?.url)
 }
 

@@ -1,11 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { activityInternalAction, getActivityDetailAction } from './features/activities/api'
+import { getActivityDetailAction } from './features/activities/api'
 import { orderNegotiationHistoryAction } from './features/aftersale/api'
 import { createAction, jobAction } from './features/membership/api'
 import { membersLevelInfoAction } from './features/membership/levels'
 import { logIn, logOut, sellerId } from './gateway'
 
-vi.mock('@/statistics', async original => ({ ...await original<object>(), getStatisticsDate: () => ({ pvId: 'view' }) }))
 const fetched = vi.fn(async (_url: string, _init: RequestInit) => new Response('{"REP_BODY":{"RSPCOD":"000000","RSPMSG":"","sellerId":"17","data":{}}}'))
 
 beforeEach(async () => {
@@ -15,16 +14,6 @@ beforeEach(async () => {
   await logIn({ token: 't', merchantId: '7' })
   await sellerId()
   fetched.mockClear()
-})
-
-test('older templates have their goods elsewhere and know no keyword links', async () => {
-  vi.resetModules()
-  vi.doMock('@/tenant/template', () => ({ has: () => false }))
-  const { storeGoodsSearchAction } = await import('./features/catalogue/search')
-  await storeGoodsSearchAction({ keyword: '茶' })
-  const [url, { body }] = fetched.mock.calls[0]!
-  expect(url).toContain('/api/shop/searchProductListByKeyName?')
-  expect(JSON.parse(body as string)).toEqual({ keyName: '茶', page: 1, pageSize: 10, pvId: 'view' })
 })
 
 const answerNext = (fields: object) => fetched.mockResolvedValueOnce(new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', ...fields } })))
@@ -43,9 +32,6 @@ test.each<[string, () => Promise<object>, object, object]>([
     { levelList: [{ sellList: '[{"month":1}]' }, { sellList: '' }] }, { levelList: [{ sellList: [{ month: 1 }] }, { sellList: [] }] }],
   ['the steps of a negotiation', () => orderNegotiationHistoryAction({ orderServiceId: 7 }),
     { list: [{ opType: 1, opParam: '{"reason":"破了"}' }] }, { list: [{ opType: 1, opParam: { reason: '破了' } }] }],
-  ['the activities of goods', () => activityInternalAction({ actType: 13 }),
-    { page: 1, actIds: [31], list: [{ actList: '[{"actId":30},{"actId":31}]' }, { actList: '?' }] },
-    { page: 1, list: [{ actList: [{ actId: 31 }] }, { actList: [] }] }],
 ])('pages need not unpack %s', async (_, ask, sentBack, expected) => {
   answerNext(sentBack)
   expect(await ask()).toEqual(expected)

@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { SPECIAL_PAGE, specialPage } from '@/builder/storedPage'
 import { bagInvitation } from '@/features/activities/bagInvitation'
 import type { BagLink, BagState } from '@/features/activities/redBag'
-import { getChannelCode } from '@/features/goods/api'
+import { fetchChannel } from '@/features/goods/api'
 import { identity } from '@/gateway'
 import { onShopperChanged } from '@/lib/shopper'
 import { makeQuery, onShare } from '@/navigation'
@@ -27,7 +27,7 @@ export function useHomeShare(bag: BagLink | undefined) {
   const channel = shallowRef<Channel>({})
   const bagState = shallowRef<BagState>()
 
-  const askChannel = () => { if (has('shareChannel')) getChannelCode('首页').then(found => { channel.value = found }, () => {}) }
+  const askChannel = () => { if (has('shareChannel')) fetchChannel('首页').then(found => { channel.value = found }, () => {}) }
   askChannel()
   onShopperChanged(askChannel)
 

@@ -7,6 +7,7 @@ test.each([
   ['2021-03-05 09:07:03', 'MM月DD日 hh:mm', '03月05日 09:07'],
   ['2021-03-05', 'YYYY.MM.DD hh', '2021.03.05 00'],
   [new Date(2021, 11, 31, 23, 59), 'MM-DD hh:mm', '12-31 23:59'],
+  [String(new Date(2021, 2, 5).getTime()), 'YYYY-MM-DD', '2021-03-05'],
   [undefined, undefined, ''],
   ['无', undefined, ''],
 ])('formatDate of %s as %s', (value, pattern, text) => {

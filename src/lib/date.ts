@@ -1,9 +1,10 @@
-/** Milliseconds, a date, or a text of the gateway: "YYYY-MM-DD hh:mm:ss", with or without the time. */
+/** Milliseconds, also as a text, a date, or a text of the gateway: "YYYY-MM-DD hh:mm:ss", with or without the time. */
 export type DateInput = number | string | Date
 
 /** Reads texts as the phone's local time. The date is invalid when the text is none. */
 export function toDate(value: DateInput): Date {
   if (typeof value !== 'string') return new Date(value)
+  if (/^\d{10,}$/.test(value)) return new Date(Number(value))
   const [year, month = 1, day = 1, ...time] = (value.match(/\d+/g) ?? []).map(Number)
   return year === undefined ? new Date(NaN) : new Date(year, month - 1, day, time[0] ?? 0, time[1] ?? 0, time[2] ?? 0)
 }

@@ -1,8 +1,8 @@
-import { anySort, GOODS, SEARCH, searchBody, type GoodsPage, type GoodsRecord, type Search } from '@/features/catalogue'
+import { anySort, GOODS, goodsPage, SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
 import { liftTerms, type ActivityRecord } from '@/features/promotions'
 import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
-import { readJson } from '@/lib/json'
+import { hold } from '@/lib/shape'
 import { getStatisticsDate } from '@/statistics'
 import { action } from '@/store/action'
 import { PAGED } from '@/store/pages'
@@ -27,9 +27,10 @@ export const popupAction = action<{ place: string }, { info?: PopupPicture }>('G
 export const getActivityGoodsListAction = action<Search & { id: Id | Id[] }, GoodsPage>(SEARCH, {
   defaults: PAGED, guest: true, needsSeller: true,
   fill: ({ id, ...search }) => ({ data: { ...searchBody({ actId: [id].flat() }, search), ...getStatisticsDate() } }),
-  read: ({ list, ...answer }, { id }) => ({
-    ...answer, list: Array.isArray(id) ? list : list?.map((goods: GoodsRecord) => ({ ...goods, actId: has('ownActivity') && goods.actId || id })),
-  }),
+  read(answer, { id }) {
+    const { list, ...page } = hold(goodsPage, answer)
+    return { ...page, list: Array.isArray(id) ? list : list.map(goods => ({ ...goods, actId: has('ownActivity') && goods.actId || Number(id) })) }
+  },
 })
 
 /** Goods that count towards the condition of a free-postage template. */
@@ -37,12 +38,11 @@ export const listGoodsForPostageAction = action<Search & { tempId: Id }, GoodsPa
   defaults: PAGED, guest: true,
   fill: ({ sort, isAsc, ...search }) => ({ data: { ...searchBody({}, search), ...anySort(sort, isAsc) } }),
   // They are bought as they are, under no activity.
-  read: ({ list, ...answer }) => ({ ...answer, list: list?.map((goods: GoodsRecord) => ({ ...goods, actId: '' })) }),
+  read(answer) {
+    const { list, ...page } = hold(goodsPage, answer)
+    return { ...page, list: list.map(goods => ({ ...goods, actId: undefined })) }
+  },
 })
-
-/** Of the goods' activities, which come as a text, only those that the page is about. */
-const withActivities = (actIds: Id[]) => ({ actList, ...goods }: Omit<GoodsRecord, 'actList'> & { actList?: string }): GoodsRecord =>
-  ({ ...goods, actList: readJson<GoodsRecord['actList']>(actList, [])!.filter(({ actId }) => actIds.includes(actId)) })
 
 /** Goods of the internal purchases that the shopper's company may take part in; `actId` picks some of its activities. */
 export const activityInternalAction = action<Search & { actType: number, actId?: Id[] }, GoodsPage>(
@@ -50,10 +50,10 @@ export const activityInternalAction = action<Search & { actType: number, actId?:
   {
     entry: 'activityInternal', defaults: { ...PAGED, pageSize: 15 },
     fill: search => ({ data: searchBody({}, search) }),
-    read({ actIds, extData, ...answer }, { actId }) {
-      const list = actIds?.length ? (answer.list ?? []).map(withActivities(actIds)) : answer.list
+    read(answer, { actId }) {
+      const page = hold(goodsPage, answer)
       // An answer for some activities tells nothing of the whole.
-      return { ...answer, list, extData: actId?.length ? undefined : extData }
+      return actId?.length ? { ...page, extData: {} } : page
     },
   },
 )

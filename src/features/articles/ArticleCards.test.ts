@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import { createApp } from 'vue'
-import type { Article } from './api'
+import { hold } from '@/lib/shape'
+import { article } from './api'
 import ArticleCards from './ArticleCards.vue'
 
-test.each<[Article['contentImage'], string, number]>([
+test.each<[contentImage: unknown, layout: string, count: number]>([
   [undefined, 'text', 0],
   ['a.png', 'left', 1],
   ['a.png,b.png', 'above', 2],
@@ -11,7 +12,7 @@ test.each<[Article['contentImage'], string, number]>([
   ['a,b,c,d', 'above', 0],
 ])('an article with the pictures %s is laid out "%s"', (contentImage, layout, count) => {
   const place = document.createElement('div')
-  createApp(ArticleCards, { articles: [{ id: 1, title: '春茶', contentImage }] }).mount(place)
+  createApp(ArticleCards, { articles: [hold(article, { id: 1, title: '春茶', contentImage })] }).mount(place)
   expect(place.querySelector('button')!.className).toBe(layout)
   expect(place.querySelectorAll('.kit-image')).toHaveLength(count)
 })

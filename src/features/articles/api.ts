@@ -1,42 +1,39 @@
-import { oldRequest } from '@/gateway'
+import { EVERYBODY, request } from '@/gateway'
 import type { Id } from '@/lib/id'
-import { action } from '@/store/action'
-import { PAGED, type Page, type Paging } from '@/store/pages'
+import { maybe, type Held } from '@/lib/shape'
+import type { Paging } from '@/store/pages'
 
-export interface Article {
-  id: number
-  title: string
-  contentDesc?: string
-  source?: string
-  issueDate?: string
-  /** Addresses of pictures, as a list or joined by ",". */
-  contentImage?: string | string[]
+export const article = {
+  id: 0,
+  title: '',
+  contentDesc: String,
+  source: String,
+  issueDate: String,
+  /** Addresses of pictures, joined by ",". They may come as a list. */
+  contentImage: (value: unknown) => String(value ?? ''),
   /** 0 marks news that nobody has opened. */
-  isRead?: number
+  isRead: Number,
 }
+export interface Article extends Held<typeof article> {}
 
-export const articleListByIdAction = action<{ ids: Id[], componentId: Id }, { trendList: Article[] }>(
-  'GET /api/content/trendList/{ids}',
-  { guest: true },
-)
+const holds = { trendList: [article], totalSize: Number }
 
-export const articleListByTypeAction = action<Paging & { trendType: Id, oemId?: string }, Page<Article> & { trendList: Article[] }>(
-  'GET /api/content/trendList/{page}/{pageSize}/{trendType}',
-  {
-    defaults: { ...PAGED, oemId: '' }, guest: true,
-    fill: ({ oemId }) => ({ query: { oemId } }),
-  },
-)
+export const fetchArticles = async (ids: Id[]) =>
+  (await request('GET /api/content/trendList/{ids}', { ...EVERYBODY, holds, params: { ids: ids.join() } })).trendList
 
-/** An article; `info` is markup. */
-export const articleDetailAction = action<{ id: Id }, { map?: { title: string, source: string, issueDate: string, info: string } }>(
-  'GET /api/content/contentDetail/{id}/TREND',
-  { guest: true },
-)
+/** The newest articles of a type. */
+export const fetchNewest = async (trendType: Id, { page = 1, pageSize = 10, oemId = '' }: Paging & { oemId?: string } = {}) =>
+  (await request('GET /api/content/trendList/{page}/{pageSize}/{trendType}', {
+    ...EVERYBODY, holds, params: { page, pageSize, trendType }, query: { oemId },
+  })).trendList
+
+/** An article as its own page shows it; `info` is markup. */
+export const fetchArticle = (id: Id) => request('GET /api/content/contentDetail/{id}/TREND', {
+  ...EVERYBODY, holds: { map: maybe({ title: '', source: '', issueDate: '', info: '' }) }, params: { id },
+})
 
 /** Finds articles by their names. */
 export async function searchArticles(name: string, page: number, pageSize: number) {
-  const { trendList, totalSize } = await oldRequest<{ trendList: Article[], totalSize: number }>(
-    'GET /api/content/trendPage/{page}/{pageSize}', { params: { page, pageSize }, query: { name } })
-  return { list: trendList, totalSize }
+  const { trendList: list, totalSize } = await request('GET /api/content/trendPage/{page}/{pageSize}', { holds, params: { page, pageSize }, query: { name } })
+  return { list, totalSize }
 }

@@ -14,6 +14,15 @@ test.each([
   expect(activityAt({ activeTime: sale, ...settings }, at(now))).toEqual({ status, target: at(target) })
 })
 
+test.each([
+  ['2026-06-30T21:00', STATUS.coming, '2026-06-30T22:00'],
+  ['2026-06-30T23:00', STATUS.running, '2026-07-01T02:00'],
+  ['2026-07-01T01:00', STATUS.running, '2026-07-01T02:00'],
+  ['2026-07-01T02:00', STATUS.coming, '2026-07-01T22:00'],
+])('a sale by every night at %s', (now, status, target) => {
+  expect(activityAt({ activeTime: ['2026-05-31 22:00:00', '2026-05-31 02:00:00'], isRepeat: 1 }, at(now))).toEqual({ status, target: at(target) })
+})
+
 test.each([[undefined], [[]], [['2026-05-01 10:00:00']], [['soon', 'later']]])('the clock of %o stands still', activeTime => {
   expect(activityAt({ activeTime }, 0)).toEqual({ status: STATUS.coming, target: undefined })
 })

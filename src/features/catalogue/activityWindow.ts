@@ -1,15 +1,15 @@
 import { computed, toValue, type MaybeRefOrGetter } from 'vue'
 import { countDown, useNow } from '@/lib/countDown'
-import { toDate } from '@/lib/date'
+import { addDays, toDate } from '@/lib/date'
 
 /** The start and the end of an activity as texts, and whether only their times of day count, every day. */
-export interface Activity { activeTime?: string[], isRepeat?: boolean | number }
+export interface ActivityWindow { activeTime?: string[], isRepeat?: boolean | number }
 
 export const STATUS = { coming: 0, running: 1, over: 2 } as const
 
 /** How an activity stands at a time, and the moment that its clock counts down to: the start, and from then on the end. */
-export function activityAt({ activeTime = [], isRepeat }: Activity, now: number) {
-  const [start = NaN, end = NaN] = activeTime.map(text => {
+export function activityAt({ activeTime = [], isRepeat }: ActivityWindow, now: number) {
+  let [start = NaN, end = NaN] = activeTime.map(text => {
     const date = toDate(text)
     const today = new Date(now)
     if (isRepeat) date.setFullYear(today.getFullYear(), today.getMonth(), today.getDate())
@@ -17,12 +17,17 @@ export function activityAt({ activeTime = [], isRepeat }: Activity, now: number)
   })
   // Without a readable window the clock stands still.
   if (Number.isNaN(start + end)) return { status: STATUS.coming, target: undefined }
+  // A sale by night ends on the next day.
+  if (isRepeat && end <= start) {
+    if (now < end) start = addDays(start, -1).getTime()
+    else end = addDays(end, 1).getTime()
+  }
   if (end <= now) return { status: STATUS.over, target: end }
   return start > now ? { status: STATUS.coming, target: start } : { status: STATUS.running, target: end }
 }
 
 /** An activity, second by second, with what is left on its clock. */
-export function useActivity(activity: MaybeRefOrGetter<Activity>, dayMode = false) {
+export function useActivity(activity: MaybeRefOrGetter<ActivityWindow>, dayMode = false) {
   const now = useNow()
   return computed(() => {
     const { status, target } = activityAt(toValue(activity), now.value)

@@ -1,12 +1,12 @@
-import { action } from '@/store/action'
+import { EVERYBODY, request } from '@/gateway'
+import type { Held } from '@/lib/shape'
 
-export interface Advert { advertisePic: string, url: string }
+const advert = { advertisePic: '', url: '' }
+export interface Advert extends Held<typeof advert> {}
 
-/** Adverts stand by type, page, business and position; 10007 is the store. */
-const adverts = (position: number) => `GET /api/content/advertiseList/1/0/10007/${position}` as const
+export const PLACE = { carousel: 1, store: 2, category: 3, search: 4 } as const
 
-interface Adverts { list: Advert[] }
-export const getStoreSwipeAction = action<object, Adverts>(adverts(1), { guest: true })
-export const getStoreHomeAdAction = action<object, Adverts>(adverts(2), { guest: true })
-export const getCategoryAdAction = action<object, Adverts>(adverts(3), { entry: 'categoryAD', guest: true })
-export const getSearchAdAction = action<object, Adverts>(adverts(4), { guest: true })
+/** Adverts stand by type, page, business and place; 10007 is the store. */
+export const fetchAdverts = async (place: (typeof PLACE)[keyof typeof PLACE]) => (await request('GET /api/content/advertiseList/1/0/10007/{place}', {
+  ...EVERYBODY, holds: { list: [advert] }, params: { place },
+})).list

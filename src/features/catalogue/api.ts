@@ -1,194 +1,80 @@
-import { oldRequest } from '@/gateway'
+import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import type { Id } from '@/lib/id'
-import { getStatisticsDate } from '@/statistics'
-import { action } from '@/store/action'
-import { PAGED, type Page, type Paging } from '@/store/pages'
+import { byName } from '@/lib/shape'
+import { PAGED, type Paging } from '@/store/pages'
 import { has } from '@/tenant/template'
+import { goodsPage } from './record'
 
-interface GoodsAnswer { list: GoodsRecord[], totalSize?: number }
+/** The gateway's place for lists of goods. */
+export const GOODS = has('productPaths') ? '/api/shop/product' : '/api/shop'
+
+const OPEN = { ...EVERYBODY, needsSeller: true, holds: goodsPage } as const
 
 /** For goods that cost points: their order and the range of points, "from,to". */
 export interface PointChoice { sortType?: number | '', integralRange?: string }
 
 /** Goods picked one by one, in that order. */
-export const fetchPicked = (ids: Id[], { sortType = '', integralRange = '' }: PointChoice = {}): Promise<GoodsAnswer> =>
-  oldRequest(`POST ${GOODS}/getIntegralProductListByProdIds`, {
-    holds: { list: [] },
-    body: 'form',
-    data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange },
+export const fetchPicked = (ids: Id[], { sortType = '', integralRange = '' }: PointChoice = {}) =>
+  request(`POST ${GOODS}/getIntegralProductListByProdIds`, {
+    holds: goodsPage, body: 'form', data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange },
   })
 
-interface GroupQuery extends PointChoice { page?: number, pageSize?: number, oemId?: string }
+interface GroupQuery extends Paging, PointChoice { oemId?: string }
 
 /** Goods of a group that the merchant keeps. */
-export const fetchGroup = (groupId: Id, { page = 1, pageSize = 10, sortType = '', integralRange = '', oemId = '' }: GroupQuery = {}): Promise<GoodsAnswer> =>
-  oldRequest(`GET ${GOODS}/getProductListByGroupId/{groupId}/{page}/{pageSize}`, { holds: { list: [] },
-    params: { groupId, page, pageSize },
-    query: { sortType, integralRange, oemId },
+export const fetchGroup = (groupId: Id, { page = 1, pageSize = 10, sortType = '', integralRange = '', oemId = '' }: GroupQuery = {}) =>
+  request(`GET ${GOODS}/getProductListByGroupId/{groupId}/{page}/{pageSize}`, {
+    holds: goodsPage, params: { groupId, page, pageSize }, query: { sortType, integralRange, oemId },
+  })
+
+/** The same, as templates before 1.4 could ask. */
+export const fetchOlderGroup = (groupId: Id, { page = 1, pageSize = 10, sortType = '', integralRange = '' }: GroupQuery = {}) =>
+  request('GET /api/shop/getProductListByGroupId/{groupId}/{page}/{pageSize}/{sortType}/{integralRange}', {
+    ...OPEN, params: { groupId, page, pageSize, sortType, integralRange },
   })
 
 /** Goods that the shopper may like. */
-export const fetchLiked = (page: number, pageSize: number): Promise<GoodsAnswer> =>
-  oldRequest(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, { holds: { list: [] }, params: { page, pageSize } })
+export const fetchLiked = ({ page = 1, pageSize = 10 }: Paging = {}) =>
+  request(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, { ...EVERYBODY, holds: goodsPage, params: { page, pageSize } })
 
-/** Goods as every list shows them. Amounts are in cents. */
-export interface GoodsRecord {
-  prodId: number
-  /** What older lists have in place of `prodId`. */
-  id?: number
-  name: string
-  img: string
-  sellPrice: number
-  marketPrice?: number
-  actTagPrice?: number
-  /** What members of the shopper's company pay. */
-  insidePrice?: number
-  actTagList?: { id: number, type: number, name: string }[]
-  /** The activity under which the list shows the goods. */
-  actId?: number | ''
-  actType?: number
-  actList?: { actId: Id, actType: number }[]
-  /** 0 keeps the gateway from picking an activity when their page opens. */
-  selectAct?: 0
-  /** 2 marks virtual goods. */
-  prodType?: number
-  /** -1 goods for points, 1 goods of a live room. */
-  cardType?: number
-  isSellOut?: boolean
-  /** What an agent earns on one of them, at least and at most. */
-  prodProfitMinPrice?: number
-  prodProfitMaxPrice?: number
-  stock?: number
-  salesVolume?: number
-  /** A picture that lies over the goods' own. */
-  masterImgMarking?: string
-  /** The selling point, in a line. */
-  usp?: string
-  /** The points that goods for points cost, besides their price. */
-  integralPrice?: number
-  extraData?: { yongjin?: number }
-  /** Set on goods of another shop's page template: they can be looked at, not used. */
-  tempOemId?: string
-}
+/** Goods that go with others. */
+export const fetchRecommended = (prodId: number, { page = 1, pageSize = 10 }: Paging = {}) =>
+  request(`GET ${GOODS}/getRecommendProductList/{prodId}/{page}/{pageSize}`, { ...OPEN, params: { prodId, page, pageSize } })
 
-export interface GoodsPage extends Page<GoodsRecord> {
-  extData?: { title?: string, userGroupName?: string }
-}
+export const fetchCategoryGoods = ({ categoryId, page = 1, pageSize = 10 }: Paging & { categoryId: number }) =>
+  request(`GET ${GOODS}/getProductList/{categoryId}/{page}/{pageSize}`, { ...EVERYBODY, holds: goodsPage, params: { categoryId, page, pageSize } })
 
-/** The gateway's place for lists of goods. */
-export const GOODS = has('productPaths') ? '/api/shop/product' : '/api/shop'
-
-const open = { guest: true, needsSeller: true }
-
-export const listUserLikeAction = action<Paging, GoodsPage>(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, {
-  defaults: PAGED, ...open,
-})
-
-export const listStoreGoodsInCategoryAction = action<Paging & { categoryId: Id }, GoodsPage>(
-  `GET ${GOODS}/getProductList/{categoryId}/{page}/{pageSize}`,
-  { defaults: PAGED, guest: true },
-)
-
-export const getRecommendProductListAction = action<Paging & { prodId: Id }, GoodsPage>(
-  `GET ${GOODS}/getRecommendProductList/{prodId}/{page}/{pageSize}`,
-  { defaults: PAGED, ...open },
-)
-
-export const listGoodsByConditionAction = action<Paging & { queryId: Id, oemId?: string }, GoodsPage>(
-  `GET ${GOODS}/getProductListByCondition/{queryId}/{page}/{pageSize}`,
-  {
-    defaults: { ...PAGED, oemId: '' }, ...open,
-    fill: ({ oemId }) => ({ query: { oemId } }),
-  },
-)
-
-/** Of templates before 1.4; later ones ask for a group through the search. */
-export const listGoodsByGroupAction = action<Paging & { groupId: Id, sortType?: string, integralRange?: string }, GoodsPage>(
-  'GET /api/shop/getProductListByGroupId/{groupId}/{page}/{pageSize}/{sortType}/{integralRange}',
-  { defaults: { ...PAGED, sortType: '', integralRange: '' }, ...open },
-)
+export const fetchByCondition = (queryId: Id, { page = 1, pageSize = 10, oemId = '' }: Paging & { oemId?: string } = {}) =>
+  request(`GET ${GOODS}/getProductListByCondition/{queryId}/{page}/{pageSize}`, { ...OPEN, params: { queryId, page, pageSize }, query: { oemId } })
 
 /** The names of goods groups, by id. */
-export const getGroupByConditionAction = action<{ queryIds: string, componentId: Id }, { data: Record<string, string> }>(
-  'GET /api/shop/getGroupByCondition/{queryIds}',
-  { guest: true, holds: { data: {} } },
-)
+export const fetchGroupNames = async (ids: Id[]) =>
+  (await request('GET /api/shop/getGroupByCondition/{ids}', { ...EVERYBODY, holds: { data: byName('') }, params: { ids: ids.join() } })).data
 
-interface GroupBuyGoods {
-  id: number
-  name: string
-  masterImgUrl: string
-  actMinPriceSku?: { markingPrice: number, sellPrice: number, actualSalesVolume: number }
-  actList?: { status: number, currentDate: string, actStartTime: string, actEndTime: string, act3Vo?: { groupNum: number } }[]
+const inGroups = {
+  id: 0,
+  name: '',
+  masterImgUrl: '',
+  actMinPriceSku: { markingPrice: Number, sellPrice: 0, actualSalesVolume: Number },
 }
 
 /** How picked goods stand in group buying. */
-export const getProdMarketData = action<{ prodIds: Id[], componentId: Id }, { prodList: GroupBuyGoods[] }>(
-  'POST /api/shop/getProdMarketData',
-  {
-    entry: 'assembelProdList', key: ['componentId'], guest: true,
-    fill: ({ prodIds }) => ({ data: { prodIds, actType: 3 } }),
-  },
-)
-
-interface Favourite {
-  prodId: number
-  name: string
-  masterImgUrl: string
-  sellPrice: number
-  /** What the goods cost when they became a favourite. */
-  favoritesSellPrice: number
-  favoritesCount: number
-}
-
-/** The shopper's favourites: with `flag` 1 only those bought before. */
-export const getGoodsCollectAction = action<Paging & { flag: 0 | 1 }, Page<Favourite>>(
-  'GET /api/shop/getFavoritesList/{flag}/{page}/{pageSize}',
-  { defaults: PAGED },
-)
-
-export interface Category { id: number, name: string, logo?: string, prodNum?: number, childList?: Category[] }
-
-export const listCategoryAction = action<object, { categoryList: Category[] }>('GET /api/shop/getCategoryList/2', open)
-export const listSideBarCategoryAction = action<object, { categoryList: Category[] }>(
-  'GET /api/shop/getCategoryList/3',
-  { holds: { categoryList: [] }, entry: 'categorySideBar', ...open },
-)
-
-/** What a goods list can be filtered by, given how it is filtered now. */
-export const getCategoryListAction = action<object, { categoryId: Category[] }>(
-  'POST /api/shop/getNewCategoryList',
-  { entry: 'categoryList', ...open },
-)
-export const getBrandListAction = action<object, { brandList: { brandId: number, brandName: string }[] }>(
-  'POST /api/shop/getNewBrandList',
-  { entry: 'brandList', ...open },
-)
-
-export const qvAddUserSelectionAction = action<{ prodId: Id }>('POST /api/selection/addUserSelection', { body: 'form' })
-export const qvRemoveUserSelectionAction = action<{ prodIds: string }>(
-  'POST /api/selection/removeUserSelection',
-  { body: 'form' },
-)
-export const qvSelectionListAction = action<Paging, Page<object>>(
-  'POST /api/selection/selectionList',
-  { defaults: PAGED, body: 'form' },
-)
-export const qvCheckUserTagAction = action<{ tagName: string }>('POST /api/selection/checkUserTag', { body: 'form' })
-
-/** An agent's profit, in cents. */
-export const getMerchantProfitInfo = action<object, { profitAmt: number, todayProfitAmt: number, frozAmt: number }>(
-  'POST /merchantAccount/app/getMerchantAccountProfitInf',
-  { entry: 'getMerchantProfitInfo', body: 'envelope' },
-)
-
-/** What the shopper has asked for: 1 means that the goods are among the favourites, or that they will hear of their arrival. */
-export const fetchFavouriteStatus = (prodId: Id) =>
-  oldRequest<{ status: number }>('GET /api/shop/getProdFavoritesStatus/{prodId}', { params: { prodId } })
-
-export const saveFavourite = (prodId: Id) =>
-  oldRequest('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...getStatisticsDate() } })
-export const removeFavourites = (ids: Id[]) => oldRequest('POST /api/shop/delUserFavorites', { data: ids })
+export const fetchGroupBuying = async (prodIds: Id[]) =>
+  (await request('POST /api/shop/getProdMarketData', { ...EVERYBODY, holds: { prodList: [inGroups] }, data: { prodIds, actType: 3 } })).prodList
 
 /** The goods with a bar code, if the shop has them. */
-export const findByBarCode = (code: string) => oldRequest<{ prodId?: number | '' }>('GET /api/shop/getProdIdBySpecCode/{code}', { params: { code } })
+export const findByBarCode = async (code: string) =>
+  (await request('GET /api/shop/getProdIdBySpecCode/{code}', { holds: { prodId: Number }, params: { code } })).prodId
+
+/** An agent's profit, in cents. */
+export const fetchProfit = () => request('POST /merchantAccount/app/getMerchantAccountProfitInf', {
+  ...MEMBERS, body: 'envelope', holds: { profitAmt: 0, todayProfitAmt: 0, frozAmt: 0 },
+})
+
+/** The goods that somebody who sells has put together. */
+export const addToSelection = (prodId: number) => request('POST /api/selection/addUserSelection', { ...MEMBERS, body: 'form', data: { prodId } })
+export const removeFromSelection = (ids: number[]) =>
+  request('POST /api/selection/removeUserSelection', { ...MEMBERS, body: 'form', data: { prodIds: ids.join() } })
+export const fetchSelection = (paging: Paging = PAGED) =>
+  request('POST /api/selection/selectionList', { ...MEMBERS, body: 'form', holds: goodsPage, data: paging })
+export const checkTag = (tagName: string) => request('POST /api/selection/checkUserTag', { ...MEMBERS, body: 'form', data: { tagName } })

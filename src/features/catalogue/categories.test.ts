@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
 import { ALL_GOODS, findCategory, tabsOf } from './categories'
 
+const none = { prodNum: 0, childList: [] }
 const tea = { id: 2, name: '茶', prodNum: 9, childList: [{ id: 21, name: '绿茶' }, { id: 22, name: '红茶' }] }
 const cups = { id: 3, name: '杯', prodNum: 0, childList: [{ id: 31, name: '茶杯' }] }
 const categories = [ALL_GOODS, tea, cups]
 
 test('a category with goods of its own stands before those below it', () => {
-  expect([ALL_GOODS, tea, cups, { id: 4, name: '空' }].map(category => tabsOf(category).map(({ id }) => id))).toEqual([[-1], [2, 21, 22], [31], []])
+  expect([ALL_GOODS, tea, cups, { id: 4, name: '空', ...none }].map(category => tabsOf(category).map(({ id }) => id))).toEqual([[-1], [2, 21, 22], [31], []])
 })
 
 test.each([

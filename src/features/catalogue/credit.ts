@@ -5,8 +5,8 @@ import { has } from '@/tenant/template'
 import type { Entry } from './entry'
 
 /** Remembers who led the shopper here: a person, or a channel for who has no account yet. A printed code names one of both. */
-export function creditEntry({ prodId, shareUserId, channel }: Entry, isCode: boolean) {
+export function creditEntry({ prodId, shareUserId, channel, isCode }: Entry) {
   const keepsChannel = channel && (!isLoggedIn() || isCode && has('memberChannels'))
   if (keepsChannel) storage.set('channel', channel)
-  if (shareUserId && !(isCode && keepsChannel)) appEvents.emit('sharedBy', { shareUserId, productId: prodId || undefined })
+  if (shareUserId && !(isCode && keepsChannel)) appEvents.emit('sharedBy', { shareUserId, productId: prodId ? String(prodId) : undefined })
 }

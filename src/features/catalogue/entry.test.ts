@@ -4,12 +4,12 @@ import { appEvents } from '@/lib/events'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
 import { creditEntry } from './credit'
-import { goodsCall, readEntry } from './entry'
+import { goodsCall, questionOf, readEntry } from './entry'
 
 it.each([
-  [{ id: '5', shareUserId: '86', actId: '7', room_id: '3' }, { prodId: '5', shareUserId: '86', actId: '7', roomId: '3', selectAct: '1' }],
-  [{ G: '5', U: '86', A: '7', R: '3', C: 'c1' }, { prodId: '5', shareUserId: '86', actId: '7', roomId: '3', channel: 'c1' }],
-  [{ scene: encodeURIComponent('G=5&A=7&U=86') }, { prodId: '5', shareUserId: '86', actId: '7' }],
+  [{ id: '5', shareUserId: '86', actId: '7', room_id: '3' }, { prodId: 5, shareUserId: '86', actId: 7, roomId: '3', selectAct: '1' }],
+  [{ G: '5', U: '86', A: '7', R: '3', C: 'c1' }, { prodId: 5, shareUserId: '86', actId: 7, roomId: '3', channel: 'c1' }],
+  [{ scene: encodeURIComponent('G=5&A=7&U=86') }, { prodId: 5, shareUserId: '86', actId: 7 }],
   [{ id: '5', suid: '', U: '86', isFromnItegral: 'true', selectAct: '0' }, { shareUserId: '86', byPoints: true, selectAct: '0' }],
 ])('reads how the shopper came by %j', (query, entry) => {
   expect(readEntry(query)).toMatchObject(entry)
@@ -29,15 +29,16 @@ it.each([
   ['a member by a printed code', true, true, ['86'], undefined],
 ])('credits who led %s', async (_, isMember, isCode, credited, channel) => {
   if (isMember) await logIn({ token: 't', merchantId: '1' })
-  creditEntry(readEntry({ id: '5', suid: '86', chl: 'c1' }), isCode)
+  creditEntry(readEntry(isCode ? { scene: 'id=5&suid=86&chl=c1' } : { id: '5', suid: '86', chl: 'c1' }))
   expect([sharers, storage.get('channel')]).toEqual([credited, channel])
 })
 
 it('credits nobody but the channel of a printed code before 1.3', async () => {
   tenant.profile.SOURCE_VERSION = '1.2.8'
   await logIn({ token: 't', merchantId: '1' })
-  creditEntry(readEntry({ scene: 'id=5&suid=86&chl=c1' }), true)
-  expect([sharers, storage.get('channel')]).toEqual([[], 'c1'])
+  const entry = readEntry({ scene: 'id=5&suid=86&chl=c1' })
+  creditEntry(entry)
+  expect([sharers, storage.get('channel'), questionOf(entry).shareUserId]).toEqual([[], 'c1', '1'])
 })
 
 it.each([

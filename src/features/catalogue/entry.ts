@@ -1,6 +1,5 @@
 import type { Call } from '@/gateway'
 import { identity } from '@/gateway/identity'
-import type { Id } from '@/lib/id'
 import { entryQuery, type Query } from '@/navigation/query'
 import { has } from '@/tenant/template'
 
@@ -8,11 +7,14 @@ export const GOODS_PAGE = '/pages/goods/goods-detail'
 
 /** How the shopper came to the goods. Codes that are printed small use one letter for a name. */
 export interface Entry {
-  prodId: string
+  /** 0 where none is named. */
+  prodId: number
+  actId: number
   shareUserId: string
   channel: string
+  /** By a printed code, not by a link. */
+  isCode: boolean
   roomId: string
-  actId: string
   selectAct: string
   requestId: string
   /** The shopper came to spend points. */
@@ -23,11 +25,12 @@ export function readEntry(address: Query): Entry {
   const query = entryQuery(address)
   const first = (...names: string[]) => names.map(name => query[name]).find(Boolean) ?? ''
   return {
-    prodId: first('id', 'G'),
+    prodId: Number(first('id', 'G')) || 0,
+    actId: Number(first('actId', 'A')) || 0,
     shareUserId: first('shareUserId', 'suid', 'U'),
     channel: first('chl', 'C'),
+    isCode: !!address.scene,
     roomId: has('livePrices') ? first('room_id', 'R') : '',
-    actId: first('actId', 'A'),
     selectAct: first('selectAct') || '1',
     requestId: first('requestId'),
     byPoints: query.isFromnItegral === 'true',
@@ -36,16 +39,19 @@ export function readEntry(address: Query): Entry {
 
 /** What the gateway wants to know of the way to the goods; it also chooses the activity by it. */
 export interface GoodsQuestion {
-  prodId: Id
+  prodId: number
+  actId?: number
   shareUserId?: string
-  actId?: Id
-  roomId?: Id
+  roomId?: string
   requestId?: string
-  selectAct?: Id
+  selectAct?: string
 }
 
+/** Who led the shopper to the goods. Before 1.3 a printed code counts for its channel alone. */
+export const sharerOf = ({ shareUserId, isCode }: Entry) => isCode && has('memberChannels') ? '' : shareUserId
+
 /** What the goods' own page asks. Whoever came by themselves counts as the one who led there. */
-export const questionOf = (entry: Entry): GoodsQuestion => ({ ...entry, shareUserId: entry.shareUserId || (identity().merchantId ?? '') })
+export const questionOf = (entry: Entry): GoodsQuestion => ({ ...entry, shareUserId: sharerOf(entry) || (identity().merchantId ?? '') })
 
 const APP = 1
 
@@ -54,7 +60,7 @@ export const goodsCall = ({ prodId, shareUserId = '', actId, roomId = '', reques
   params: { prodId },
   query: {
     shareMerchantId: shareUserId, clientType: APP,
-    actId: Number(actId) <= 0 ? '' : actId,
+    actId: actId! <= 0 ? '' : actId,
     ...has('livePrices') && { roomId },
     ...has('gatewayActivity') && { scene: '', requestId, selectAct },
   },

@@ -1,13 +1,12 @@
 import { expect, test, vi } from 'vitest'
-import { parseJson } from '@/lib/json'
 import { jumpTo } from '@/navigation'
-import type { GoodsRecord } from './api'
 import { tenant } from '@/tenant/profile'
 import { canGoToCart, isSoldOut, openGoods, showsMarketPrice, soldCount } from './goods'
+import { goodsRecord, type GoodsRecord } from './record'
 
 vi.mock('@/navigation', async original => ({ ...await original<object>(), jumpTo: vi.fn() }))
 
-const goods = (fields: Partial<GoodsRecord>): GoodsRecord => ({ prodId: 1, name: '', img: '', sellPrice: 100, ...fields })
+const goods = (fields: Partial<GoodsRecord>): GoodsRecord => ({ prodId: 1, name: '', img: '', sellPrice: 100, actTagList: [], ...fields })
 const tags = (...types: number[]) => ({ actTagList: types.map(type => ({ id: type, type, name: '' })) })
 
 test.each([
@@ -43,17 +42,17 @@ test.each([[980, '980'], [10_000, '1万'], [19_990, '1.9万']])('%i sold reads %
 })
 
 test('goods open by the name that their list has for them; a place where the merchant chose none stays shut', () => {
-  openGoods({ id: 5 })
+  openGoods(goodsRecord({ id: '5' })!)
   openGoods({})
   expect(vi.mocked(jumpTo).mock.calls).toEqual([['/pages/goods/goods-detail?id=5&actId=']])
 })
 
 test.each([
-  ['1.2.8', '{"id":6,"actId":7,"actTagList":null}', 'id=6&actId=7'],
-  ['1.3.5', '{"id":6,"cardType":-1}', 'id=6&actId=&isFromnItegral=true'],
-  ['1.4.4', '{"id":6,"cardType":-1}', 'id=6&actId='],
+  ['1.2.8', { actId: 7 }, 'id=6&actId=7'],
+  ['1.3.5', { cardType: -1 }, 'id=6&actId=&isFromnItegral=true'],
+  ['1.4.4', { cardType: -1 }, 'id=6&actId='],
 ] as const)('in template %s goods with %s open with %s', (version, goods, query) => {
   tenant.profile.SOURCE_VERSION = version
-  openGoods(parseJson(goods))
+  openGoods({ prodId: 6, ...goods })
   expect(vi.mocked(jumpTo)).toHaveBeenLastCalledWith(`/pages/goods/goods-detail?${query}`)
 })

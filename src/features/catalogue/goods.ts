@@ -5,8 +5,8 @@ import { jumpTo, makeQuery } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
 import { has } from '@/tenant/template'
-import type { GoodsRecord } from './api'
 import { GOODS_PAGE, goodsCall, questionOf, readEntry } from './entry'
+import type { GoodsRecord } from './record'
 
 /** What a card tells of its goods; the usual price for any other type. */
 export const CARD = { points: -1, live: 1 } as const
@@ -15,21 +15,21 @@ export const CARD = { points: -1, live: 1 } as const
 export const PRICE = has('listedActivity') ? 'sellPrice' : 'actTagPrice'
 
 /** The activity under which a list shows the goods; empty without one. */
-export function activityOf({ actId, actTagList = [] }: Pick<GoodsRecord, 'actId' | 'actTagList'>): number | '' {
+export function activityOf({ actId, actTagList = [] }: Partial<Pick<GoodsRecord, 'actId' | 'actTagList'>>): number | '' {
   const internal = has('listedActivity') ? undefined : actTagList.find(({ type }) => type === ACTIVITY_TYPE.INTERNAL)
   return internal?.id || actId || ''
 }
 
 /** Group buying, offers for new shoppers and virtual goods are bought on their own page only. */
 export const canGoToCart = ({ prodType, actType }: GoodsRecord) =>
-  prodType !== 2 && !(has('listedActivity') && ([ACTIVITY_TYPE.MAKE_GROUP, ACTIVITY_TYPE.NEW_USER] as number[]).includes(Number(actType)))
+  prodType !== 2 && !(has('listedActivity') && ([ACTIVITY_TYPE.MAKE_GROUP, ACTIVITY_TYPE.NEW_USER] as (number | undefined)[]).includes(actType))
 
 /** Goods without a known stock are there. */
 export const isSoldOut = ({ isSellOut, stock }: GoodsRecord) => !!isSellOut || stock === 0
 
 /** Under a discount or a gift alone the price is the usual one, and the market price would promise too much. */
 export const showsMarketPrice = ({ actTagList }: GoodsRecord) =>
-  !actTagList?.length || actTagList.some(({ type }) => type !== ACTIVITY_TYPE.DISCOUNT && type !== ACTIVITY_TYPE.GIVE)
+  !actTagList.length || actTagList.some(({ type }) => type !== ACTIVITY_TYPE.DISCOUNT && type !== ACTIVITY_TYPE.GIVE)
 
 /** A count as a card has room for it: 980, 1.2万. */
 export const soldCount = (count: number) => count < 10_000 ? String(count) : `${Math.floor(count / 1000) / 10}万`
@@ -39,15 +39,16 @@ export const skuComponent = ({ prodId, name = '' }: { prodId?: Id, name?: string
   sku: { sku_id: String(prodId), sku_name: name }, spu: { spu_id: String(prodId), spu_name: name },
 })
 
+/** In merchants' own lists the id may be a text. */
 type Known = Omit<Partial<GoodsRecord>, 'prodId'> & { prodId?: Id }
-let opened: { prodId: Id, img?: string, name?: string } | undefined
+let opened: { prodId: number, img?: string, name?: string } | undefined
 
 /** What the shopper saw of goods when they opened them: the page has that before the gateway answers. */
-export const seenOnCard = (prodId: Id) => String(opened?.prodId) === String(prodId) ? opened : undefined
+export const seenOnCard = (prodId: number) => opened?.prodId === prodId ? opened : undefined
 
 /** Opens the page of goods as a list shows them. Where a merchant has chosen none there is nothing to open. */
 export function openGoods(goods: Known) {
-  const prodId = goods.prodId ?? goods.id
+  const prodId = Number(goods.prodId)
   if (!prodId) return
   analytics.emit('trigger_sku_component', skuComponent({ prodId, name: goods.name }))
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')

@@ -4,11 +4,13 @@ import { toast } from '@/platform/toast'
 import { tenant } from '@/tenant/profile'
 import type { Store } from './stores'
 
-interface MapApp { name: string, address: string, query: (place: Store) => Record<string, string | number | undefined> }
+type Place = Pick<Store, 'saleroomName' | 'latitude' | 'longitude'>
 
-const marker = (system: string) => ({ saleroomName, latitude, longitude }: Store) =>
+interface MapApp { name: string, address: string, query: (place: Place) => Record<string, string | number | undefined> }
+
+const marker = (system: string) => ({ saleroomName, latitude, longitude }: Place) =>
   ({ location: `${latitude},${longitude}`, title: saleroomName, content: saleroomName, coord_type: 'gcj02', src: `${system}.${tenant.deployment.MAP_ACCOUNT}` })
-const view = ({ saleroomName, latitude, longitude }: Store) =>
+const view = ({ saleroomName, latitude, longitude }: Place) =>
   ({ sourceApplication: tenant.profile.NAME, poiname: saleroomName, lat: latitude, lon: longitude, dev: 0 })
 
 /** The map apps that people have on their phones. */
@@ -28,7 +30,7 @@ export const mapApps: MapApp[] = os === 'ios'
   ]
 
 /** Shows a store in a map app. */
-export async function openMap({ address, query }: MapApp, store: Store) {
+export async function openMap({ address, query }: MapApp, store: Place) {
   const fields = Object.entries(query(store)).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`)
   const url = `${address}?${fields.join('&')}`
   if (address.startsWith('https:')) openUrl(url)

@@ -1,10 +1,11 @@
-import type { Id } from '@/lib/id'
+import { EVERYBODY, request } from '@/gateway'
 import { yuanToCent } from '@/lib/money'
 import { getStatisticsDate } from '@/statistics'
-import { action } from '@/store/action'
-import { PAGED, type Paging } from '@/store/pages'
+import type { Paging } from '@/store/pages'
 import { has } from '@/tenant/template'
-import { GOODS, type GoodsPage } from './api'
+import { GOODS } from './api'
+import { category } from './categories'
+import { goodsPage } from './record'
 
 /** What a goods list is searched by. Filters of any other name go to the gateway as they are. */
 export interface Search extends Paging {
@@ -20,19 +21,19 @@ export interface Search extends Paging {
 
 const SORTS = ['orderSalesVolume', 'orderUpTime', 'orderPrice']
 
-const handleSortParams = (sort = '', isAsc = false) => SORTS.includes(sort) ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
+const sortBy = (sort = '', isAsc = false) => SORTS.includes(sort) ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
 
 /** For lists where the shop's own order can be turned round, too; until the shopper does, it is not named. */
 export const anySort = (sort = 'zh', isAsc?: boolean) => sort !== 'zh' || isAsc !== undefined ? { [sort]: isAsc ? 'asc' : 'desc' } : {}
 
 const cents = (yuan: Search['minPrice']) => yuan ? yuanToCent(yuan) : yuan
 
-export const searchBody = (own: object, { keyword, page, pageSize, sort, isAsc, minPrice, maxPrice, ...filters }: Search) => ({
+export const searchBody = (own: object, { keyword, page = 1, pageSize = 10, sort, isAsc, minPrice, maxPrice, ...filters }: Search) => ({
   keyName: keyword,
   page,
   pageSize,
   ...own,
-  ...handleSortParams(sort, isAsc),
+  ...sortBy(sort, isAsc),
   minPrice: cents(minPrice),
   maxPrice: cents(maxPrice),
   ...filters,
@@ -40,29 +41,27 @@ export const searchBody = (own: object, { keyword, page, pageSize, sort, isAsc, 
 
 export const SEARCH = `POST ${GOODS}/searchProductListByKeyName` as const
 
+/** Searches within what `own` names. */
+const searchIn = <Shape extends object>(own: object, search: Search, holds: Shape) =>
+  request(SEARCH, { ...EVERYBODY, needsSeller: true, holds, data: { ...searchBody(own, search), ...getStatisticsDate() } })
+
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
-export const storeGoodsSearchAction = action<Search & { keywordRedirect?: 0 | 1 }, GoodsPage & { url?: string }>(SEARCH, {
-  guest: true, needsSeller: true,
-  defaults: has('keywordRedirect') ? { ...PAGED, keywordRedirect: 0 } : PAGED,
-  fill: search => ({ data: { ...searchBody({}, search), ...getStatisticsDate() } }),
-})
+export const searchGoods = (search: Search & { keywordRedirect?: 0 | 1 }) =>
+  searchIn(has('keywordRedirect') ? { keywordRedirect: 0 } : {}, search, { ...goodsPage, url: '' })
 
-export const listStoreGoodsInGroupAction = action<Search & { groupId?: Id }, GoodsPage>(SEARCH, {
-  defaults: PAGED, guest: true, needsSeller: true,
-  fill: ({ groupId, ...search }) => ({ data: { ...searchBody({ groupId: Number(groupId) || 0 }, search), ...getStatisticsDate() } }),
-})
-
-interface CategorySearch extends Search { categoryId: Id, below?: Id[] }
+export const searchGroup = ({ groupId, ...search }: Search & { groupId: number }) => searchIn({ groupId }, search, goodsPage)
 
 /** A category's goods, and those of the categories below it, in an order that the shopper chose; its own list knows only one. */
-export const sortGoodsInCategoryAction = action<CategorySearch, GoodsPage>(SEARCH, {
-  defaults: PAGED, guest: true, needsSeller: true,
-  fill: ({ categoryId, below = [], ...search }) => ({
-    data: { ...searchBody({ categoryIds: [categoryId, ...below].map(Number) }, search), ...getStatisticsDate() },
-  }),
-})
+export const searchCategories = (categoryIds: number[], search: Search) => searchIn({ categoryIds }, search, goodsPage)
 
-export const getHotKeyNameListAction = action<{ querySize: number }, { keyNames: string[] }>(
-  'GET /api/shop/getHotKeyNameList/{querySize}',
-  { entry: 'hotKeyList', guest: true },
-)
+export const fetchHotWords = async (querySize: number) => (await request('GET /api/shop/getHotKeyNameList/{querySize}', {
+  ...EVERYBODY, holds: { keyNames: [''] }, params: { querySize },
+})).keyNames
+
+/** What a list of goods can be filtered by, given how it is filtered now. */
+export const fetchBrands = async (data: object) => (await request('POST /api/shop/getNewBrandList', {
+  ...EVERYBODY, needsSeller: true, holds: { brandList: [{ brandId: 0, brandName: '' }] }, data,
+})).brandList
+export const fetchFilterCategories = async (data: object) => (await request('POST /api/shop/getNewCategoryList', {
+  ...EVERYBODY, needsSeller: true, holds: { categoryId: [category] }, data,
+})).categoryId

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { readAs } from '@/lib/shape'
 import { appKey, storage } from '@/platform/storage'
 
 const KEPT = 10
@@ -6,8 +7,7 @@ const KEPT = 10
 /** What was searched for on this phone, the newest first. Each `name` has a history of its own. */
 export function useSearchHistory(name = 'KX_search_history') {
   const key = appKey(name)
-  const stored = storage.get<unknown>(key)
-  const words = ref<string[]>(Array.isArray(stored) ? stored : [])
+  const words = ref(readAs([''], storage.get(key)) ?? [])
 
   function keep(next: string[]) {
     words.value = next

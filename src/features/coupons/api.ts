@@ -1,5 +1,6 @@
-import { anySort, searchBody, type GoodsPage, type GoodsRecord, type Search } from '@/features/catalogue'
+import { anySort, goodsPage, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
 import type { Id } from '@/lib/id'
+import { hold } from '@/lib/shape'
 import { action } from '@/store/action'
 import { PAGED, type Page, type Paging } from '@/store/pages'
 
@@ -104,6 +105,9 @@ export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }
     fill: ({ sendId, ucId, sort, isAsc, ...search }) => ({
       data: { ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search), ...anySort(sort, isAsc) },
     }),
-    read: ({ list = [], ...answer }) => ({ ...answer, list: list.map((goods: GoodsRecord) => ({ ...goods, selectAct: 0 })) }),
+    read(answer) {
+      const { list, ...page } = hold(goodsPage, answer)
+      return { ...answer, ...page, list: list.map(goods => ({ ...goods, selectAct: 0 })) }
+    },
   },
 )

@@ -1,7 +1,8 @@
-import { SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
+import { goodsPage, SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
 import { identity, oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
 import type { PageAnswer } from '@/lib/paging'
+import { hold } from '@/lib/shape'
 import { action } from '@/store/action'
 import { PAGED, type Page } from '@/store/pages'
 import { has } from '@/tenant/template'
@@ -167,7 +168,10 @@ export const saveScoreMonth = (data: { firstMerchantId: Id, remark: string, scor
 /** Goods that an agent can promote. They are opened for themselves, not under an activity. */
 export const listGoodsDistributionAction = action<Search, GoodsPage>(SEARCH, {
   defaults: PAGED, guest: true,
-  read: (answer: GoodsPage) => ({ ...answer, list: answer.list.map(({ actId: _, ...goods }) => goods) }),
+  read(answer) {
+    const { list, ...page } = hold(goodsPage, answer)
+    return { ...page, list: list.map(({ actId: _, ...goods }) => goods) }
+  },
   fill: search => ({ data: searchBody({ defaultPartake: 1 }, search) }),
 })
 

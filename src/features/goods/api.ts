@@ -1,59 +1,59 @@
 import { goodsCall, type GoodsQuestion } from '@/features/catalogue'
-import { complete, oldRequest, type Failure } from '@/gateway'
-import type { Id } from '@/lib/id'
+import { MEMBERS, request, type Failure } from '@/gateway'
+import { asIs } from '@/lib/shape'
 import { toast } from '@/platform/toast'
-import { action } from '@/store/action'
 import { has } from '@/tenant/template'
-import type { Goods } from './goods'
-import type { OlderGoods } from './olderGoods'
-
-/** What every choice and every line of the goods' facts has. */
-const HELD = { prodSkuKeys: [{ vals: [] }], prodSpuKeys: [{ vals: [] }] }
+import { readGoods } from './goods'
 
 /** The goods, and what the gateway has to say of them now. */
 export async function fetchGoods(question: GoodsQuestion) {
   const { endpoint, ...call } = goodsCall(question)
-  const { shopProduct, showMsg } = await oldRequest<{ shopProduct?: Goods | OlderGoods, showMsg?: string }>(endpoint, call)
+  const { shopProduct, showMsg } = await request(endpoint, { ...call, holds: { shopProduct: asIs, showMsg: '' } })
   if (!shopProduct) {
     toast('商品不存在')
     throw { ok: false, message: '商品不存在' } satisfies Failure
   }
-  const record = complete(shopProduct, HELD)
-  return { goods: has('salePromotions') ? record as Goods : (await import('./olderGoods')).readOlderGoods(record as OlderGoods), showMsg }
+  return { goods: has('salePromotions') ? readGoods(shopProduct) : (await import('./olderGoods')).readOlderGoods(shopProduct), showMsg }
 }
 
 /** The record of goods by whatever names them. */
-export const getProductDetail = (query: Record<string, Id>) => oldRequest<object>('GET /api/shop/getProductDetail', { query })
+export const fetchGoodsBy = (query: Record<string, string | number>) => request('GET /api/shop/getProductDetail', { query })
 
 /** Whether the shopper may buy: 0 yes, 1 no, 2 not before a certification, to which `jumpUrl` leads. */
-export const qualificationsCheck = (prodId: Id) =>
-  oldRequest<{ data: { type: number, jumpUrl?: string } }>('GET /api/shop/qualificationsCheck/{prodId}', { params: { prodId } })
+export const checkBuyer = async (prodId: number) => (await request('GET /api/shop/qualificationsCheck/{prodId}', {
+  holds: { data: { type: 1, jumpUrl: String } }, needs: 'data', params: { prodId },
+})).data
 
-export const checkGoodGroupInfo = (groupId: Id) =>
-  oldRequest<{ canJoin: boolean, msg?: string }>('GET /api/groupShop/checkJoinGroup/{groupId}', { params: { groupId } })
+/** Whether a group still takes somebody. */
+export const checkGroup = (groupId: number) =>
+  request('GET /api/groupShop/checkJoinGroup/{groupId}', { holds: { canJoin: false, msg: '' }, params: { groupId } })
 
-export const getProductNumInShopCart = (productId: Id) =>
-  oldRequest<{ num: number }>('POST /api/shop/getProductNumInShopCart', { body: 'form', data: { productId } })
-export const fetchReminderStatus = (prodId: Id) =>
-  oldRequest<{ status: number }>('GET /api/shop/getProdRemindStatus/{prodId}', { params: { prodId } })
-export const saveReminder = (prodId: Id) => oldRequest('POST /api/shop/saveUserRemind/', { query: { prodId } })
+/** How many of the goods are in the cart. */
+export const fetchCartNum = (productId: number) =>
+  request('POST /api/shop/getProductNumInShopCart', { holds: { num: 0 }, body: 'form', data: { productId } })
+
+/** `status` 1: the shopper will hear of the goods' arrival. */
+export const fetchReminder = (prodId: number) => request('GET /api/shop/getProdRemindStatus/{prodId}', { holds: { status: 0 }, params: { prodId } })
+export const saveReminder = (prodId: number) => request('POST /api/shop/saveUserRemind/', { query: { prodId } })
 
 /** The merchant's page with the form by which the goods are booked. */
-export const fetchAppointPage = (prodId: Id) =>
-  oldRequest<{ AppointInfo?: { pageId: Id } }>('GET /api/appoint/getAppointPage/{prodId}', { params: { prodId } })
+export const fetchBookingPage = async (prodId: number) => (await request('GET /api/appoint/getAppointPage/{prodId}', {
+  holds: { AppointInfo: { pageId: Number } }, params: { prodId },
+})).AppointInfo.pageId
 
 /** What the shopper's level is called; `displayType` 1 means that its prices show. */
-export const getLevelInfo = () => oldRequest<{ levelName?: string, displayType?: number }>('POST /membershipValue/levelInfo')
+export const fetchLevel = () => request('POST /membershipValue/levelInfo', { holds: { levelName: '', displayType: 0 } })
 
 /** The channel that shared goods are credited to. With `isChannelUser` 1 it stands alone, without the person who shares. */
-export const getChannelCode = (name: string) =>
-  oldRequest<{ channelCode?: string, isChannelUser?: number }>('POST /api/promotionChannel/getChannelCode', { body: 'form', data: { name } })
+export const fetchChannel = (name: string) =>
+  request('POST /api/promotionChannel/getChannelCode', { holds: { channelCode: '', isChannelUser: 0 }, body: 'form', data: { name } })
 
-export interface ShippingRule { name: string, deliveryType: number, detail: string }
-export const getPostageSpecification = (actId: Id) =>
-  oldRequest<{ list: ShippingRule[], explain: string }>('GET /api/shop/getPostageSpecification/{actId}', { holds: { list: [] }, params: { actId } })
+/** From which order on nothing has to be paid for shipping, by region. */
+export const fetchShippingRules = (actId: number) => request('GET /api/shop/getPostageSpecification/{actId}', {
+  holds: { list: [{ name: '', deliveryType: 0, detail: '' }], explain: '' }, params: { actId },
+})
 
-export const saveUserTrackAction = action<{ prodId: Id }>(
-  'GET /api/shop/saveUserTrack/{prodId}',
-  { keepLogin: true, needsSeller: true },
-)
+/** Keeps the goods among those that the shopper has looked at. */
+export const saveVisit = (prodId: number) => request('GET /api/shop/saveUserTrack/{prodId}', {
+  ...MEMBERS, keepLogin: true, needsSeller: true, quiet: true, params: { prodId },
+})

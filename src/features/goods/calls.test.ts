@@ -1,8 +1,7 @@
 import { tryCalls } from '@/gateway/tryCalls'
-import { fetchAppointPage, getProductDetail, saveUserTrackAction } from './api'
+import { fetchGoodsBy, saveReminder } from './api'
 
 tryCalls([
-  [() => saveUserTrackAction({ prodId: 8 }), 'GET /api/shop/saveUserTrack/8'],
-  [() => getProductDetail({ prodId: 8 }), 'GET /api/shop/getProductDetail?prodId=8'],
-  [() => fetchAppointPage(8), 'GET /api/appoint/getAppointPage/8'],
+  [() => fetchGoodsBy({ prodId: 8 }), 'GET /api/shop/getProductDetail?prodId=8'],
+  [() => saveReminder(8), 'POST /api/shop/saveUserRemind/?prodId=8'],
 ])

@@ -1,64 +1,62 @@
 import { computed, ref, watch } from 'vue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
-import { guardLogin, isLoggedIn } from '@/gateway'
-import { confirm } from '@/kit/dialog'
-import { toDate } from '@/lib/date'
-import type { Id } from '@/lib/id'
-import { fromHere, jumpTo } from '@/navigation'
+import { guardLogin } from '@/gateway'
+import { useHere } from '@/kit/here'
+import { useLoaded } from '@/lib/loaded'
 import { toast } from '@/platform/toast'
+import { ofMember } from '@/store/sharedAnswer'
 import { has } from '@/tenant/template'
-import { fetchAppointPage, fetchReminderStatus, saveReminder } from './api'
+import { fetchBookingPage, fetchReminder, saveReminder } from './api'
 import { actIdOf, type Goods, type GoodsActivity } from './goods'
 import { mayBuy } from './purchaseCheck'
-import { purchaseButtons, type Deed } from './toolbar'
+import { purchaseButtons, whyNoExchange, type Deed } from './toolbar'
 
 /** How the sheet opens in which the shopper chooses. */
-export interface Choosing { purpose: 'buy' | 'buyOrAdd' | 'add', alone?: boolean, groupId?: Id }
+export interface Choosing { purpose: 'buy' | 'buyOrAdd' | 'add', alone?: boolean, groupId?: number }
 
 /** The buttons by which the goods can be had now, and what they do. Most let the shopper choose first. */
 export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity }, choose: (how: Choosing) => void) {
+  const here = useHere()
   const buttons = computed(() => purchaseButtons(source().goods, source().activity))
 
-  const isReminded = ref(false)
-  watch(() => buttons.value[0]?.deed === 'remind' && isLoggedIn() && source().goods.id, async id => {
-    if (id) isReminded.value = (await fetchReminderStatus(id)).status === 1
-  }, { immediate: true })
+  /** The goods whose arrival the shopper may want to hear of. */
+  const missing = computed(() => buttons.value[0]?.deed === 'remind' ? source().goods.id : undefined)
+  const reminder = useLoaded(ofMember(async () => missing.value ? fetchReminder(missing.value) : undefined))
+  watch(missing, reminder.load)
+  const isReminded = computed(() => reminder.data?.status === 1)
 
   async function remind() {
     if (isReminded.value) return
     await saveReminder(source().goods.id)
-    isReminded.value = true
+    reminder.change(() => ({ status: 1 }))
     toast('已设置到货提醒')
   }
 
   async function book() {
-    const here = fromHere()
-    const { AppointInfo } = await fetchAppointPage(source().goods.id)
-    if (AppointInfo) here.jumpTo(`/pages/user-defined/user-defined?id=${AppointInfo.pageId}`)
+    const pageId = await fetchBookingPage(source().goods.id)
+    if (pageId) here.jumpTo(`/pages/user-defined/user-defined?id=${pageId}`)
+    else toast('暂时不能预约，请稍后再试')
   }
 
   async function openGroup() {
-    const here = fromHere()
     if (source().activity?.overOpenCount !== 1) return choose({ purpose: 'buy' })
     const confirmButtonText = has('earlierWords') ? '去看看其它商品吧' : '去看看其它商品'
-    if (await confirm({ message: '该商品开团次数已达上限', confirmButtonText, closeOnClickOverlay: true })) here.jumpTo('/pages/index/index')
+    if (await here.confirm({ message: '该商品开团次数已达上限', confirmButtonText, closeOnClickOverlay: true })) here.jumpTo('/pages/index/index')
   }
 
   function exchange() {
-    const { activity } = source()
-    const { isCanJoin, userTypeRemark = '', actRate, actEndTime } = { ...activity?.act17Vo, ...activity! }
-    if (!isCanJoin) return toast(`仅限${userTypeRemark}可兑换`)
-    if (actRate === 1 && toDate(actEndTime).getTime() <= Date.now()) return toast('不在活动时间内')
-    choose({ purpose: 'buy' })
+    const reason = whyNoExchange(source().activity)
+    if (reason) toast(reason)
+    else choose({ purpose: 'buy' })
   }
 
   /** The same goods for money, or for points. */
   function change(byPoints: boolean) {
     const { id, actList } = source().goods
     const page = `/pages/goods/goods-detail?id=${id}`
-    if (!has('gatewayActivity')) return jumpTo(`${page}&isFromnItegral=${byPoints}`)
-    const points = actList?.find(({ actType }) => actType === ACTIVITY_TYPE.POINTS)
-    jumpTo(byPoints && points ? `${page}&actId=${actIdOf(points)}` : page, 'instead')
+    if (!has('gatewayActivity')) return here.jumpTo(`${page}&isFromnItegral=${byPoints}`)
+    const points = actList.find(({ actType }) => actType === ACTIVITY_TYPE.POINTS)
+    here.jumpTo(byPoints && points ? `${page}&actId=${actIdOf(points)}` : page, 'instead')
   }
 
   const DEEDS: Record<Deed, () => unknown> = {
@@ -72,19 +70,19 @@ export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity 
     toMoney: () => change(false),
     toPoints: () => change(true),
   }
+  /** Needs nobody who may buy. */
+  const isOpenToAll = (deed: Deed) => deed === 'book' || deed === 'remind'
 
+  const pressed = ref<Deed>()
   /** The button that is at work; the others wait for it. */
-  const busy = ref<Deed>()
-  async function press(deed: Deed) {
-    if (busy.value) return
-    busy.value = deed
-    try {
-      if (deed === 'book') await book()
-      else if (deed === 'remind') await guardLogin(remind)
-      else if (await mayBuy(source().goods.id)) await DEEDS[deed]()
-    } finally {
-      busy.value = undefined
-    }
+  const busy = computed(() => here.busy ? pressed.value : undefined)
+  function press(deed: Deed) {
+    if (here.busy) return
+    pressed.value = deed
+    const work = () => here.run(async () => {
+      if (isOpenToAll(deed) || await mayBuy(here, source().goods.id)) await DEEDS[deed]()
+    })
+    return deed === 'remind' ? guardLogin(work) : work()
   }
 
   return { buttons, isReminded, busy, press }

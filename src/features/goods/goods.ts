@@ -1,174 +1,181 @@
 import type { Coupon } from '@/features/coupons'
-import type { Terms } from '@/features/promotions'
-import type { Id } from '@/lib/id'
+import { asIs, hold, maybe, type Held } from '@/lib/shape'
 
-/** A value for every option, with its price and stock. Amounts are in cents. */
-export interface Sku {
-  id: number
-  prodId: number
+const sku = {
+  id: 0,
+  prodId: 0,
   /** The ids of its options' values, in their order, joined by ">". */
-  specPath: string
-  skuName: string
-  stock: number
-  sellPrice: number
-  markingPrice?: number
+  specPath: '',
+  skuName: '',
+  stock: 0,
+  sellPrice: 0,
+  markingPrice: Number,
   /** Before the activity. */
-  sellPriceOld?: number
+  sellPriceOld: Number,
   /** What goods for points cost besides their points. */
-  integralPrice?: number
-  integral?: number
-  url?: string
+  integralPrice: Number,
+  integral: Number,
+  url: String,
   /** The activity that the price belongs to. */
-  actType?: number
+  actType: Number,
 }
+/** A value for every option, with its price and stock. Amounts are in cents. */
+export interface Sku extends Held<typeof sku> {}
 
-export interface Spec {
-  id: number
-  specName: string
-  /** A value with the id of other goods leads there. */
-  vals: { id: number, specVal: string, prodId?: number }[]
+/** A value with the id of other goods leads there. */
+const spec = { id: 0, specName: '', vals: [{ id: 0, specVal: '', prodId: Number }] }
+export interface Spec extends Held<typeof spec> {}
+
+const banner = {
+  bgImg: String,
+  actTitle: String,
+  priceRemark: String,
+  /** 1 a countdown, 2 what the shopper saves. */
+  saleRemarkType: Number,
+  saleRemark: String,
 }
+/** How the merchant wants an activity's price to be shown. */
+export interface BannerSettings extends Held<typeof banner> {}
 
-export interface GoodsActivity extends Terms {
-  id: number
-  actId?: number
-  name: string
+const waitingGroup = { groupId: 0, merchantHead: '', userNickname: '', stillNeedNum: 0, endTime: '' }
+export interface WaitingGroup extends Held<typeof waitingGroup> {}
+
+export const promoted = [{ img: '', sellPrice: 0 }]
+
+const terms = { disType: String, timeType: String, termJson: String, prodList: String }
+
+const activity = {
+  ...terms,
+  id: 0,
+  actId: Number,
+  actType: 0,
+  name: '',
   /** 1 running, 0 not started. */
-  status: number
-  actStartTime: string
-  actEndTime: string
+  status: Number,
+  actStartTime: '',
+  actEndTime: '',
   /** The server's time when it answered. */
-  currentDate: string
-  shareTitle?: string
-  shareSubTitle?: string
-  shareImage?: string
-  isCanJoin?: boolean | number
+  currentDate: '',
+  shareTitle: String,
+  shareSubTitle: String,
+  shareImage: String,
+  isCanJoin: Boolean,
   /** Who may spend points on the goods. */
-  userTypeRemark?: string
+  userTypeRemark: String,
   /** 1 when points are taken between start and end only. */
-  actRate?: number
-  actExplain?: string
-  waitGroupList?: WaitingGroup[]
-  payOrderCount?: number
+  actRate: Number,
+  actExplain: String,
+  waitGroupList: [waitingGroup],
+  payOrderCount: 0,
   /** 1 when the shopper may open no further group. */
-  overOpenCount?: number
+  overOpenCount: Number,
   /** The goods of a package. */
-  prodsList?: PromotedGoods[]
-  act2Vo?: BannerSettings & { limitCount?: number }
-  act3Vo?: { groupNum?: number, singlePayNum?: number }
-  act17Vo?: { actRate?: number, userTypeRemark?: string }
-  act18Vo?: { limitBuyNum?: number }
-  act20Vo?: BannerSettings
+  prodsList: promoted,
+  act2Vo: { ...banner, limitCount: Number },
+  act3Vo: { groupNum: 0, singlePayNum: Number },
+  act11Vo: terms,
+  act17Vo: { actRate: Number, userTypeRemark: String },
+  act18Vo: { limitBuyNum: Number },
+  act20Vo: banner,
   /** Before 1.4, of a live room. */
-  act22Vo?: BannerSettings
-  act24Vo?: BannerSettings
+  act22Vo: banner,
+  act24Vo: banner,
 }
+export interface GoodsActivity extends Held<typeof activity> {}
 
 /** The id by which the gateway wants an activity named. */
 export const actIdOf = ({ actId, id }: Pick<GoodsActivity, 'actId' | 'id'>) => actId ?? id
 
-/** How the merchant wants an activity's price to be shown. */
-export interface BannerSettings {
-  bgImg?: string
-  actTitle?: string
-  priceRemark?: string
-  /** 1 a countdown, 2 what the shopper saves. */
-  saleRemarkType?: number | string
-  saleRemark?: string
-}
-
-export interface WaitingGroup {
-  groupId: Id
-  merchantHead: string
-  userNickname: string
-  stillNeedNum: number
-  endTime: string
-}
-
 /** What the shopper gets besides the price: `type` 21 free shipping, 17 points, 18 a package price, 12 gifts, 6 a coupon. */
-export interface Promotion {
-  type: number
-  tag: string
-  title: string
+const promotion = {
+  type: 0,
+  tag: '',
+  title: '',
   /** More than the title says. */
-  detail?: string
-  actId?: Id
-  data?: PromotedGoods[] | { couponSendId: number, ucId: number }
+  detail: String,
+  actId: Number,
+  /** Goods or a coupon, as the type says. */
+  data: asIs,
 }
-export interface PromotedGoods { img: string, sellPrice: number }
+export interface Promotion extends Held<typeof promotion> {}
 
-export type GoodsCoupon = Coupon & {
-  couponId: Id
+const offer = {
+  couponId: 0,
   /** 0 when the shopper has it already. */
-  receiveStatus?: number
+  receiveStatus: Number,
 }
-export interface CouponGroup { tag: string, coupons: GoodsCoupon[] }
+export const coupon = (value: unknown) => ({ ...value as Coupon, ...hold(offer, value) })
 
-/** Goods as their own page shows them. */
-export interface Goods {
-  id: number
-  name: string
-  masterImgUrl: string
-  prodImgs?: { url: string }[]
-  prodVideoUrl?: string
-  prodVideoPageUrl?: string
-  description?: string
-  usp?: string
-  prodTags?: { tagName: string }[]
-  shareDescription?: string
-  prodCode?: string
-  /** 2 virtual goods, 3 from abroad. */
-  prodType: number
-  saleType: number
-  stock: number
-  /** Set while the goods are announced but not on sale. */
-  advanceStatus?: number
-  advanceTime?: string
-  /** 1 for points or money, 2 for points only. */
-  integralSaleType?: number
-  leastBuyNumber?: number
-  limitBuyRemark?: string
-  minPriceSku?: Sku
-  skuList?: Sku[]
-  actMinPriceSku?: Sku
-  actSkuList?: Sku[]
-  prodSkuKeys?: Spec[]
-  prodSpuKeys?: Spec[]
-  /** The first one is the activity that the goods are shown under. */
-  actList?: GoodsActivity[]
-  salePromotions?: Promotion[]
-  couponList?: CouponGroup[]
-  freightInfo?: { freight?: string, title?: string, detail?: string }
-  prodServices?: { serviceName: string, descript: string }[]
-  delivery?: { deliverySet?: number, isIntraCityDelivery?: number, isSelfPick?: number }
-  matchBuyProdList?: Package[]
-  liveRoomIds?: Id[]
-  /** The estimated tax on goods from abroad. */
-  customsAmt?: number
-  isVipRatio?: number
-  /** In one template before 1.4: how many of them the shopper has in the cart. */
-  cartNum?: number
-  /** What an agent earns who shares the goods. */
-  prodProfitMinPrice?: number
-  prodProfitMaxPrice?: number
-  sellPrice?: number
-  initSalesVolume?: number
-  totalSalesVolume?: number
-  sizeLevelAvg?: number
-  detailReminderList?: { avatar: string, remark: string }[]
+export const pack = {
+  /** The goods that it is about. */
+  prodId: 0,
+  actId: 0,
+  actName: '',
+  mainImg: '',
+  minPrice: 0,
+  saving: 0,
 }
+/** Goods that are cheaper together. Amounts are in cents. */
+export interface Package extends Held<typeof pack> {}
+
+export const fullRecord = {
+  id: 0,
+  name: '',
+  masterImgUrl: '',
+  prodImgs: [{ url: '' }],
+  prodVideoUrl: '',
+  prodVideoPageUrl: '',
+  description: '',
+  usp: '',
+  prodTags: [{ tagName: '' }],
+  shareDescription: '',
+  prodCode: '',
+  /** 2 virtual goods, 3 from abroad. */
+  prodType: 1,
+  saleType: 1,
+  /** Goods without a known stock are there. */
+  stock: Infinity,
+  /** Set while the goods are announced but not on sale. */
+  advanceStatus: 0,
+  advanceTime: '',
+  /** 1 for points or money, 2 for points only. */
+  integralSaleType: 0,
+  leastBuyNumber: 0,
+  limitBuyRemark: '',
+  minPriceSku: maybe(sku),
+  skuList: [sku],
+  actMinPriceSku: maybe(sku),
+  actSkuList: [sku],
+  prodSkuKeys: [spec],
+  prodSpuKeys: [spec],
+  /** The first one is the activity that the goods are shown under. */
+  actList: [activity],
+  salePromotions: [promotion],
+  couponList: [{ tag: '', coupons: [coupon] }],
+  freightInfo: maybe({ freight: '0', title: '', detail: '' }),
+  prodServices: [{ serviceName: '', descript: '' }],
+  delivery: { deliverySet: Number, isIntraCityDelivery: Number, isSelfPick: Number },
+  matchBuyProdList: [pack],
+  liveRoomIds: [''],
+  /** The estimated tax on goods from abroad. */
+  customsAmt: 0,
+  isVipRatio: 0,
+  /** In one template before 1.4: how many of them the shopper has in the cart. */
+  cartNum: 0,
+  /** What an agent earns who shares the goods. */
+  prodProfitMinPrice: 0,
+  prodProfitMaxPrice: 0,
+  sellPrice: 0,
+  initSalesVolume: 0,
+  totalSalesVolume: 0,
+  sizeLevelAvg: 0,
+  detailReminderList: [{ avatar: '', remark: '' }],
+}
+/** Goods as their own page shows them. */
+export interface Goods extends Held<typeof fullRecord> {}
+
+export const readGoods = (answer: unknown): Goods => hold(fullRecord, answer)
 
 export const SALE_TYPE = { normal: 1, preSale: 2, booking: 3, preheat: 4, lottery: 6 } as const
 
 export const isVirtual = ({ prodType }: Pick<Goods, 'prodType'>) => prodType === 2
-
-/** Goods that are cheaper together. Amounts are in cents. */
-export interface Package {
-  /** The goods that it is about. */
-  prodId: Id
-  actId: Id
-  actName: string
-  mainImg: string
-  minPrice: number
-  saving: number
-}

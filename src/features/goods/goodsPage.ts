@@ -1,107 +1,57 @@
-import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
-import { creditEntry, fetchFavouriteStatus, questionOf, readEntry, removeFavourites, saveFavourite } from '@/features/catalogue'
-import { isLoggedIn, type Failure } from '@/gateway'
-import { useBusy } from '@/lib/busy'
-import { appEvents } from '@/lib/events'
-import type { Id } from '@/lib/id'
-import { onShopperChanged } from '@/lib/shopper'
-import { onShow, usePage } from '@/navigation'
+import { computed, ref, watch } from 'vue'
+import { creditEntry, questionOf, readEntry, skuComponent } from '@/features/catalogue'
+import type { Failure } from '@/gateway'
+import { useLoaded } from '@/lib/loaded'
+import { onReturn, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
 import { has } from '@/tenant/template'
-import { fetchGoods, getLevelInfo, getProductNumInShopCart, saveUserTrackAction } from './api'
-import { actIdOf, type Goods } from './goods'
+import { fetchGoods } from './api'
+import { actIdOf } from './goods'
 import { currentActivity, priceUnder } from './prices'
 
-/** The goods that a page shows, and how the shopper stands to them. All of it is asked for again whenever the page comes to the top. */
-export function useGoodsPage() {
-  const { query } = usePage()
-  const entry = readEntry(query)
-  creditEntry(entry, 'scene' in query)
-  if ('scene' in query && has('memberChannels')) entry.shareUserId = ''
+const NO_GOODS: Failure = { ok: false, message: '商品不存在' }
 
-  /** A size or colour may lead on to other goods. */
-  const prodId = ref<Id>(entry.prodId)
-  const goods = shallowRef<Goods>()
-  const failure = ref(entry.prodId ? '' : '商品不存在')
+/** The goods that a page shows. They are asked for again whenever the page comes to the top. */
+export function useGoodsPage() {
+  const entry = readEntry(usePage().query)
+  creditEntry(entry)
+
+  /** What is asked for: the goods of the address at first, later also those to which a size or colour leads. */
+  const asked = ref({ prodId: entry.prodId, actId: entry.actId })
+  const answer = useLoaded(async () => {
+    if (!asked.value.prodId) throw NO_GOODS
+    return fetchGoods({ ...questionOf(entry), ...asked.value })
+  })
+  const goods = computed(() => answer.data?.goods)
 
   const activity = computed(() => goods.value && currentActivity(goods.value, entry))
   const actId = computed(() => {
-    if (!has('gatewayActivity') || !goods.value) return entry.actId
-    return activity.value ? actIdOf(activity.value) : 0
+    if (!goods.value) return entry.actId
+    if (has('gatewayActivity')) return activity.value ? actIdOf(activity.value) : 0
+    return goods.value.id === entry.prodId ? entry.actId : 0
   })
   const price = computed(() => goods.value && priceUnder(goods.value, activity.value))
 
-  /** The activity that these goods were shown under last; that of the address belongs to the goods of the address. */
-  function knownActivity() {
-    if (has('gatewayActivity') && String(goods.value?.id) === String(prodId.value)) return actId.value
-    return String(prodId.value) === entry.prodId ? entry.actId : ''
-  }
-
-  let question = 0
-  async function load() {
-    if (!prodId.value) return
-    const own = ++question
-    failure.value = ''
-    try {
-      const answer = await fetchGoods({ ...questionOf(entry), prodId: prodId.value, actId: knownActivity() })
-      if (own !== question) return
-      goods.value = answer.goods
-      if (answer.showMsg) toast(answer.showMsg, 4)
-      const [id, name] = [String(answer.goods.id), answer.goods.name]
-      analytics.emit('browse_sku_page', { sku: { sku_id: id, sku_name: name }, spu: { spu_id: id, spu_name: name } })
-    } catch (error) {
-      if (error instanceof Error) throw error
-      if (own === question) failure.value = (error as Failure).message || '商品加载失败'
-    }
-  }
-  watch(prodId, load)
-
-  const levelName = ref('会员折扣')
-  const hasMemberPrices = ref(false)
-  const isFavourite = ref(false)
-  async function loadShopper() {
-    if (!isLoggedIn() || !prodId.value) return
-    saveUserTrackAction({ prodId: prodId.value }).catch(() => {})
-    fetchFavouriteStatus(prodId.value).then(({ status }) => { isFavourite.value = status === 1 }, () => {})
-    if (!has('shopperOnGoods')) return
-    const level = await getLevelInfo()
-    levelName.value = level.levelName || '会员折扣'
-    hasMemberPrices.value = level.displayType === 1
-  }
-
-  const counted = ref(0)
-  /** How many of the goods are in the cart. Before 1.4 their own record says it. */
-  const cartNum = computed(() => has('cartCount') ? counted.value : has('shopperOnGoods') && goods.value?.cartNum || 0)
-  async function countCart() {
-    if (prodId.value && has('cartCount')) counted.value = (await getProductNumInShopCart(prodId.value)).num
-  }
-  onScopeDispose(appEvents.on('addedToCart', () => has('cartCount') ? countCart() : load()))
-
-  function reload() {
-    void load()
-    void loadShopper()
-  }
-  onShow(() => {
-    reload()
-    void countCart()
+  const prodId = computed({
+    get: () => asked.value.prodId,
+    set(id) {
+      asked.value = { prodId: id, actId: id === entry.prodId ? entry.actId : 0 }
+      void answer.load()
+    },
   })
-  onShopperChanged(reload)
+  /** Where other goods can't be had, the page stays with its own. */
+  function settle() {
+    if (goods.value) asked.value = { prodId: goods.value.id, actId: actId.value }
+  }
+  watch(goods, settle)
+  watch(() => answer.problem, problem => { if (problem) settle() })
 
-  // Saving and removing must not overtake each other.
-  const { run } = useBusy()
-  const toggleFavourite = () => run(async () => {
-    const wanted = !isFavourite.value
-    isFavourite.value = wanted
-    try {
-      await (wanted ? saveFavourite(prodId.value) : removeFavourites([prodId.value]))
-      toast(wanted ? '已收藏' : '已取消收藏')
-    } catch {
-      isFavourite.value = !wanted
-    }
-  })
+  watch(() => answer.data?.showMsg, message => toast(message, 4))
+  watch(goods, shown => analytics.emit('browse_sku_page', skuComponent({ prodId: shown!.id, name: shown!.name })))
+  onReturn(answer.load)
 
-  return { entry, prodId, goods, failure, activity, actId, price, load, levelName, hasMemberPrices, cartNum, isFavourite, toggleFavourite }
+  return { entry, prodId, goods, answer, activity, actId, price }
 }
 
 export type GoodsPage = ReturnType<typeof useGoodsPage>

@@ -7,7 +7,7 @@ import { onShare } from '@/navigation'
 import { setClipboard } from '@/platform/clipboard'
 import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
-import { getChannelCode } from './api'
+import { fetchChannel } from './api'
 import type { GoodsPage } from './goodsPage'
 import type { PosterContent } from './poster'
 import { codePicture, posterPrice, shareLink, sharePath, shareQuery, type Sharing } from './share'
@@ -16,12 +16,12 @@ const MOST_LETTERS = has('earlierWords') ? 5 : 7
 const cutName = (name: string) => [...name].length > MOST_LETTERS ? `${[...name].slice(0, MOST_LETTERS).join('')}...` : name
 
 /** Everything by which the goods of a page are shared, credited to who shares them. */
-export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMemberPrices }: GoodsPage) {
+export function useGoodsShare({ entry, prodId, goods, activity, actId }: GoodsPage, hasMemberPrices: () => boolean) {
   const user = useUser()
 
   const channel = shallowRef<Pick<Sharing, 'channelCode' | 'isChannelUser'>>({})
   watch(() => has('shareChannel') && (goods.value?.prodCode || goods.value?.name), name => {
-    if (name) afterPaint(async () => { channel.value = await getChannelCode(name) })
+    if (name) afterPaint(async () => { channel.value = await fetchChannel(name) })
   })
 
   const sharing = computed((): Sharing => ({
@@ -31,7 +31,7 @@ export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMember
   const link = computed(() => shareLink(sharing.value))
   const title = computed(() => activity.value?.shareTitle || goods.value?.name || '')
   const summary = computed(() => activity.value?.shareSubTitle || goods.value?.shareDescription || '')
-  const picture = computed(() => activity.value?.shareImage || goods.value?.prodImgs?.[0]?.url || goods.value?.masterImgUrl || '')
+  const picture = computed(() => activity.value?.shareImage || goods.value?.prodImgs[0]?.url || goods.value?.masterImgUrl || '')
 
   onShare(() => ({
     title: title.value, content: summary.value, imageUrl: picture.value,
@@ -44,9 +44,9 @@ export function useGoodsShare({ entry, prodId, goods, activity, actId, hasMember
     if (!goods.value) return undefined
     const { userNickName, merchantLogo } = user.storeUserInfo
     return {
-      picture: goods.value.prodImgs?.[0]?.url ?? goods.value.masterImgUrl,
+      picture: goods.value.prodImgs[0]?.url || goods.value.masterImgUrl,
       name: goods.value.name,
-      price: posterPrice(goods.value, activity.value, hasMemberPrices.value && goods.value.isVipRatio === 1),
+      price: posterPrice(goods.value, activity.value, hasMemberPrices() && goods.value.isVipRatio === 1),
       link: link.value,
       code: sharesMiniProgram() ? codePicture(sharing.value) : undefined,
       sharer: userNickName ? { name: cutName(userNickName), avatar: merchantLogo } : undefined,

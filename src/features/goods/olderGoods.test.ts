@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { tenant } from '@/tenant/profile'
-import { readOlderGoods, type OlderGoods } from './olderGoods'
+import { readOlderGoods } from './olderGoods'
 
 const older = {
   id: 5, prodType: 1, customsAmt: 300, prodSpuKeys: [{ specName: 'HS编码' }, { specName: '品牌' }],
@@ -8,7 +8,7 @@ const older = {
   freeShipping: { actId: 4, title: '满99包邮', detail: '全场满99元包邮' },
   freightInfo: { actId: 9, freight: '5', title: '满59包邮', detail: '偏远地区除外' },
   couponList: [{ couponId: 1 }],
-} as OlderGoods
+}
 
 it.each([
   ['1.2.5', 3, '满59包邮 偏远地区除外 9', '￥5元 -'],

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest'
-import type { Goods, GoodsActivity } from './goods'
+import { readGoods } from './goods'
 import { orderOf } from './order'
 
 const sku = { id: 11, prodId: 1, specPath: '1', skuName: '', stock: 9, sellPrice: 100 }
-const goods: Goods = { id: 1, name: '', masterImgUrl: '', prodType: 1, saleType: 1, stock: 9, delivery: { deliverySet: 1, isSelfPick: 1 } }
-const activity = (actType: number) => ({ id: 7, actId: 8, actType, act2Vo: { limitCount: 2 } }) as GoodsActivity
+const goods = readGoods({ id: 1, delivery: { deliverySet: 1, isSelfPick: 1 } })
+const activity = (actType: number) => readGoods({ actList: [{ id: 7, actId: 8, actType }] }).actList[0]
 const wanted = { goods, sku, num: 2, min: 1, max: 9 }
 
 it('hands on what was chosen, under its activity and with whom it is credited to', () => {

@@ -1,5 +1,4 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
-import type { Id } from '@/lib/id'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import type { PreviewOrder } from '@/store/previewOrder'
 import { has } from '@/tenant/template'
@@ -8,9 +7,9 @@ import { actIdOf, isVirtual, type Goods, type GoodsActivity, type Sku } from './
 /** What comes with a purchase from where the shopper began it. */
 export interface Origin {
   /** The group to join. */
-  groupId?: Id
+  groupId?: number
   /** A live room. */
-  roomId?: Id
+  roomId?: string
   /** The coupon that the merchant hands out with the goods. */
   couponSendId?: number
   ucId?: number
@@ -38,7 +37,7 @@ function soldUnder({ activity, alone }: Wanted) {
 /** What the shopper wants, as the confirmation of the order takes it. */
 export function orderOf(wanted: Wanted, { roomId = '', ...origin }: Origin): PreviewOrder {
   const { goods, sku, num, min, max, activity } = wanted
-  const { deliverySet, isIntraCityDelivery, isSelfPick } = goods.delivery ?? {}
+  const { deliverySet, isIntraCityDelivery, isSelfPick } = goods.delivery
   return {
     goods: [{
       prodId: goods.id, skuId: sku.id, actList: soldUnder(wanted), num, stepMin: min, stepMax: max,

@@ -1,5 +1,4 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
-import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import { has } from '@/tenant/template'
 import type { Goods, GoodsActivity, Sku } from './goods'
@@ -9,14 +8,14 @@ const { TIME_LIMITED, MAKE_GROUP, POINTS, INTERNAL, BUYOUT_PRICE, NEW_USER } = A
 /** Kinds that only count when the shopper comes for them; 19 and 21 have no name. */
 const ASKED_FOR: number[] = [INTERNAL, BUYOUT_PRICE, 19, NEW_USER, 21]
 
-interface CameFor { actId?: Id, byPoints?: boolean }
+interface CameFor { actId?: number, byPoints?: boolean }
 
 /** The activity that the goods are shown and sold under. The gateway puts it first; before 1.4 the phone picks it, by what the shopper came for. */
-export function currentActivity({ actList = [] }: Pick<Goods, 'actList'>, { actId, byPoints }: CameFor = {}): GoodsActivity | undefined {
+export function currentActivity({ actList }: Pick<Goods, 'actList'>, { actId, byPoints }: CameFor = {}): GoodsActivity | undefined {
   if (has('gatewayActivity')) return actList[0]
   const asked = byPoints
     ? actList.findLast(({ actType }) => actType === POINTS)
-    : Number(actId) && actList.findLast(({ id, actType, isCanJoin }) => id === Number(actId) && (actType !== NEW_USER || isCanJoin))
+    : actId && actList.findLast(({ id, actType, isCanJoin }) => id === actId && (actType !== NEW_USER || isCanJoin))
   return asked
     || actList.find(({ actType }) => actType === TIME_LIMITED || actType === MAKE_GROUP)
     || actList.findLast(({ actType }) => !ASKED_FOR.includes(actType) && (actType !== POINTS || actList.length === 1))
@@ -24,7 +23,7 @@ export function currentActivity({ actList = [] }: Pick<Goods, 'actList'>, { actI
 
 /** The choices at the activity's prices, or at the goods' own where it has none. */
 export function skusUnder(goods: Goods, activity?: GoodsActivity): Sku[] {
-  const { skuList = [], actSkuList = [], actMinPriceSku } = goods
+  const { skuList, actSkuList, actMinPriceSku } = goods
   const skus = activity && actMinPriceSku ? actSkuList.filter(({ actType }) => actType === actMinPriceSku.actType) : []
   return skus.length ? skus : skuList
 }
@@ -46,4 +45,4 @@ export const pointsText = ({ integralPrice, integral = 0 }: Pick<Sku, 'integralP
 
 /** Whether the goods can be bought now; a group needs enough for all its members. */
 export const isInStock = ({ stock }: Pick<Goods, 'stock'>, activity?: GoodsActivity) =>
-  stock >= (activity?.actType === MAKE_GROUP ? activity.act3Vo?.groupNum || 1 : 1)
+  stock >= (activity?.actType === MAKE_GROUP ? activity.act3Vo.groupNum || 1 : 1)

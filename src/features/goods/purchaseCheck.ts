@@ -1,13 +1,11 @@
 import { handleMultiRoleLink } from '@/builder/links'
 import { isLoggedIn } from '@/gateway'
-import { confirm } from '@/kit/dialog'
+import type { Here } from '@/kit/here'
 import { appEvents } from '@/lib/events'
-import type { Id } from '@/lib/id'
-import { jumpTo } from '@/navigation'
 import { lacksRole, useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
-import { qualificationsCheck } from './api'
+import { checkBuyer } from './api'
 
 function certificationText() {
   if (!has('buyerRoles')) return '购买药品需先进行企业认证'
@@ -16,18 +14,21 @@ function certificationText() {
     : '您正在浏览的是个人消费页面，您选中的是企业采购需求，请尽快前往补充信息认证。'
 }
 
-/** Whether this shopper may buy the goods. Who may not yet is led to what is missing: the login, a buyer's role, a certification. */
-export async function mayBuy(prodId: Id): Promise<boolean> {
+/**
+ * Whether this shopper may buy the goods, and is still here to do so. Who may not yet is led to what is missing: the
+ * login, a buyer's role, a certification.
+ */
+export async function mayBuy(here: Here, prodId: number): Promise<boolean> {
   if (!isLoggedIn()) {
     appEvents.emit('toLogin')
     return false
   }
   if (has('buyerRoles') && lacksRole(useUser().storeUserInfo)) {
-    jumpTo('/pages/login/login?isHasBind=1')
+    here.jumpTo('/pages/login/login?isHasBind=1')
     return false
   }
-  const { data: { type, jumpUrl } } = await qualificationsCheck(prodId)
-  if (!has('purchaseRefusals')) return true
-  if (type === 2 && await confirm({ message: certificationText(), confirmButtonText: '去认证' })) handleMultiRoleLink(jumpUrl)
-  return type === 0
+  const { type, jumpUrl } = await checkBuyer(prodId)
+  if (!has('purchaseRefusals')) return here.isHere()
+  if (type === 2 && await here.confirm({ message: certificationText(), confirmButtonText: '去认证' })) here.go(() => handleMultiRoleLink(jumpUrl))
+  return type === 0 && here.isHere()
 }

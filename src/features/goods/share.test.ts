@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest'
 import { tenant } from '@/tenant/profile'
-import type { Goods, GoodsActivity } from './goods'
+import { readGoods, type Goods, type GoodsActivity } from './goods'
 import { codeScene, posterPrice, shareQuery } from './share'
 
 afterEach(() => { tenant.profile.SOURCE_VERSION = '1.4.4' })
@@ -29,7 +29,7 @@ it.each([
 })
 
 const sku = { id: 1, prodId: 5, specPath: '', skuName: '', stock: 3, sellPrice: 5900, markingPrice: 7900 }
-const goods: Goods = { id: 5, name: '', masterImgUrl: '', prodType: 1, saleType: 1, stock: 3, skuList: [sku], minPriceSku: sku }
+const goods = readGoods({ id: 5, skuList: [sku], minPriceSku: sku })
 const under = (actType: number, fields = {}): [Goods, GoodsActivity] => {
   const actSku = { ...sku, sellPrice: 4900, actType, ...fields }
   return [{ ...goods, actSkuList: [actSku, { ...actSku, sellPrice: 6900 }], actMinPriceSku: actSku }, { actType } as GoodsActivity]

@@ -1,29 +1,31 @@
 import { computed, shallowRef, watch } from 'vue'
-import type { Id } from '@/lib/id'
 import { fetchGoods } from './api'
 import type { Goods } from './goods'
 
-interface Wanted { isShow?: boolean, given?: Goods, prodId: Id, actId: Id }
+interface Wanted { isShow?: boolean, given?: Goods, prodId: number, actId: number }
 
-/** The goods of a sheet: the page's own, or those that it asks for when it opens. */
-export function useSheetGoods(source: () => Wanted, onFailure: () => void) {
+/**
+ * The goods of a sheet: the page's own, or those that it asks for when it opens. `onFailure` hears which goods are
+ * still there when others, to which a size or colour leads, can't be had.
+ */
+export function useSheetGoods(source: () => Wanted, onFailure: (held?: Goods) => void) {
   const fetched = shallowRef<Goods>()
   /** What was asked for last. */
   let question = ''
   watch(() => {
     const { isShow, given, prodId, actId } = source()
     return isShow && !given ? `${prodId} ${actId}` : ''
-  }, async asked => {
+  }, async (asked, before) => {
     if (!asked || asked === question) return
     question = asked
-    fetched.value = undefined
+    if (!before) fetched.value = undefined
     try {
       const { goods } = await fetchGoods(source())
       if (asked === question) fetched.value = goods
     } catch {
       if (asked !== question) return
-      question = ''
-      onFailure()
+      question = before ?? ''
+      onFailure(fetched.value)
     }
   }, { immediate: true })
   return computed(() => source().given ?? fetched.value)

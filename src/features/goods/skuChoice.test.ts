@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { shallowRef } from 'vue'
-import type { Goods, GoodsActivity, Sku } from './goods'
+import { readGoods, type Sku } from './goods'
 import { useSkuChoice } from './skuChoice'
 
 const sku = (specPath: string, stock: number, fields: Partial<Sku> = {}): Sku =>
@@ -8,15 +8,14 @@ const sku = (specPath: string, stock: number, fields: Partial<Sku> = {}): Sku =>
 
 const skuList = [sku('1>11', 9, { url: 'green.webp' }), sku('1>12', 5), sku('2>11', 0), sku('2>12', 20, { sellPrice: 1200 })]
 
-const mug: Goods = {
-  id: 1, name: '马克杯', masterImgUrl: 'mug.webp', prodType: 1, saleType: 1, stock: 34, skuList, minPriceSku: skuList[0],
+const mug = readGoods({
+  id: 1, name: '马克杯', masterImgUrl: 'mug.webp', stock: 34, skuList, minPriceSku: skuList[0],
   prodSkuKeys: [
     { id: 1, specName: '颜色', vals: [{ id: 1, specVal: '雾绿' }, { id: 2, specVal: '燕麦' }] },
     { id: 2, specName: '容量', vals: [{ id: 11, specVal: '350ml' }, { id: 12, specVal: '450ml' }] },
   ],
-}
-const activity = (actType: number, fields: Partial<GoodsActivity> = {}): GoodsActivity =>
-  ({ id: 7, name: '', actType, status: 1, actStartTime: '', actEndTime: '', currentDate: '', ...fields })
+})
+const activity = (actType: number, fields: object = {}) => readGoods({ actList: [{ id: 7, actType, status: 1, ...fields }] }).actList[0]!
 
 it('finds what was chosen, and says what is missing', () => {
   const { choose, missing, sku, stock, price, picture, stockWith } = useSkuChoice(() => ({ goods: mug }))
@@ -33,6 +32,13 @@ it('finds what was chosen, and says what is missing', () => {
   expect([stockWith(0, 2), stockWith(1, 11)]).toEqual([20, 9])
   choose(1, 12)
   expect([missing.value?.specName, sku.value]).toEqual(['容量', undefined])
+})
+
+it('doesn’t know how many there are of a colour that is goods of its own', () => {
+  const [colour, size] = mug.prodSkuKeys
+  const { choose, stockWith } = useSkuChoice(() => ({ goods: { ...mug, prodSkuKeys: [{ ...colour!, vals: [colour!.vals[0]!, { id: 3, specVal: '绿', prodId: 9 }] }, size!] } }))
+  choose(1, 11)
+  expect([stockWith(0, 1), stockWith(0, 3)]).toEqual([9, undefined])
 })
 
 it('gives what was chosen also of goods that the shop has no more of, as prizes are', () => {
@@ -67,7 +73,7 @@ it.each([
   ['the limit of a package', {}, activity(18, { act18Vo: { limitBuyNum: 3 } }), 3],
   ['one piece for a package of goods', { onePiece: true }, undefined, 1],
 ])('lets the quantity go up to %s', (_, fields, activity, most) => {
-  const { choose, max } = useSkuChoice(() => ({ goods: { ...mug, actList: activity && [activity] }, activity, ...fields }))
+  const { choose, max } = useSkuChoice(() => ({ goods: { ...mug, actList: activity ? [activity] : [] }, activity, ...fields }))
   choose(0, 2)
   choose(1, 12)
   expect(max.value).toBe(most)

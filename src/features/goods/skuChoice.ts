@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
-import type { Goods, GoodsActivity } from './goods'
+import { readGoods, type Goods, type GoodsActivity } from './goods'
 import { priceUnder, skusUnder } from './prices'
 
 interface Offer {
@@ -12,29 +12,29 @@ interface Offer {
   onePiece?: boolean
 }
 
-const EMPTY: Offer = { goods: { id: 0, name: '', masterImgUrl: '', prodType: 1, saleType: 1, stock: 0 } }
+const EMPTY: Offer = { goods: readGoods({ stock: 0 }) }
 
 /** Whether the goods' own prices stand: before a sale starts, and for who buys alone what is made for groups. */
 function hasOwnPrices({ activity, alone, goods }: Offer) {
   if (activity?.actType === ACTIVITY_TYPE.MAKE_GROUP) return alone
   return activity?.actType === ACTIVITY_TYPE.TIME_LIMITED
-    && !goods.actList!.some(({ actType, status }) => status === 1 && (actType === ACTIVITY_TYPE.TIME_LIMITED || actType === ACTIVITY_TYPE.MAKE_GROUP))
+    && !goods.actList.some(({ actType, status }) => status === 1 && (actType === ACTIVITY_TYPE.TIME_LIMITED || actType === ACTIVITY_TYPE.MAKE_GROUP))
 }
 
 /** The most pieces of one purchase that the activity allows. */
 function limitOf({ activity, alone, onePiece }: Offer) {
   if (onePiece) return 1
   switch (activity?.actType) {
-    case ACTIVITY_TYPE.TIME_LIMITED: return activity.act2Vo?.limitCount
-    case ACTIVITY_TYPE.MAKE_GROUP: return alone ? undefined : activity.act3Vo?.singlePayNum
-    case ACTIVITY_TYPE.BUYOUT_PRICE: return activity.act18Vo?.limitBuyNum
+    case ACTIVITY_TYPE.TIME_LIMITED: return activity.act2Vo.limitCount
+    case ACTIVITY_TYPE.MAKE_GROUP: return alone ? undefined : activity.act3Vo.singlePayNum
+    case ACTIVITY_TYPE.BUYOUT_PRICE: return activity.act18Vo.limitBuyNum
   }
 }
 
 /** What the shopper chooses of the goods: a value of each option, and how many. */
 export function useSkuChoice(source: () => Offer | undefined) {
   const offer = computed(() => source() ?? EMPTY)
-  const specs = computed(() => offer.value.goods.prodSkuKeys ?? [])
+  const specs = computed(() => offer.value.goods.prodSkuKeys)
   const activity = computed(() => hasOwnPrices(offer.value) ? undefined : offer.value.activity)
   const skus = computed(() => skusUnder(offer.value.goods, activity.value))
   const price = computed(() => priceUnder(offer.value.goods, activity.value))
@@ -52,12 +52,14 @@ export function useSkuChoice(source: () => Offer | undefined) {
   })
 
   const stock = computed(() => missing.value ? offer.value.goods.stock : sku.value?.stock ?? 0)
-  const min = computed(() => offer.value.goods.leastBuyNumber || 1)
+  const min = computed(() => !offer.value.onePiece && offer.value.goods.leastBuyNumber || 1)
   const limit = computed(() => limitOf(offer.value))
   const max = computed(() => Math.min(limit.value || Infinity, sku.value?.stock ?? 0))
 
-  /** How many there would be with a value; nobody knows while others are open. */
+  /** How many there would be with a value; nobody knows while others are open, nor of what is goods of its own. */
   function stockWith(row: number, id: number): number | undefined {
+    const { prodId } = specs.value[row]!.vals.find(value => value.id === id)!
+    if (prodId && prodId !== offer.value.goods.id) return undefined
     const ids = specs.value.map((_, index) => index === row ? id : chosen.value[index])
     return ids.includes(undefined) ? undefined : find(ids)?.stock ?? 0
   }

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest'
-import type { Goods, GoodsActivity } from './goods'
+import { readGoods, type Goods, type GoodsActivity } from './goods'
 import { purchaseButtons } from './toolbar'
 
-const activity = (actType: number, fields: Partial<GoodsActivity> = {}) => ({ id: actType, actType, status: 1, ...fields }) as GoodsActivity
+const activity = (actType: number, fields: Partial<GoodsActivity> = {}) => readGoods({ actList: [{ id: actType, actType, status: 1, ...fields }] }).actList[0]!
 const points = activity(17)
 
 function texts(fields: Partial<Goods>, shown?: GoodsActivity, others: GoodsActivity[] = []) {
-  const goods: Goods = { id: 1, name: '', masterImgUrl: '', prodType: 1, saleType: 1, stock: 9, actList: [...shown ? [shown] : [], ...others], ...fields }
+  const goods = readGoods({ id: 1, stock: 9, actList: [...shown ? [shown] : [], ...others], ...fields })
   return purchaseButtons(goods, shown).map(({ text }) => text).join(' ')
 }
 

@@ -1,4 +1,5 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import { toDate } from '@/lib/date'
 import { has } from '@/tenant/template'
 import { isVirtual, SALE_TYPE, type Goods, type GoodsActivity } from './goods'
 import { isInStock } from './prices'
@@ -14,9 +15,17 @@ export const BOUGHT_AT_ONCE: number[] = [NEW_USER, ...has('livePrices') ? [LIVE,
 
 const buy: PurchaseButton = { deed: 'buy', text: '立即购买' }
 
+/** Why the shopper can't spend points on the goods, if they can't. */
+export function whyNoExchange(activity?: GoodsActivity): string | undefined {
+  if (activity?.actType !== POINTS) return undefined
+  const { isCanJoin, userTypeRemark = '', actRate, actEndTime } = { ...activity.act17Vo, ...activity }
+  if (!isCanJoin) return `仅限${userTypeRemark}可兑换`
+  if (actRate === 1 && toDate(actEndTime).getTime() <= Date.now()) return '不在活动时间内'
+}
+
 /** The ways in which the goods can be had now, the main one last. */
 export function purchaseButtons(goods: Goods, activity?: GoodsActivity): PurchaseButton[] {
-  const { saleType, integralSaleType, actList = [] } = goods
+  const { saleType, integralSaleType, actList } = goods
   if (saleType === SALE_TYPE.booking) return [{ deed: 'book', text: '前往预约' }]
   if (saleType === SALE_TYPE.lottery) return [{ deed: 'book', text: '前往抽奖' }]
   if (saleType !== SALE_TYPE.normal && saleType !== SALE_TYPE.preheat) return []

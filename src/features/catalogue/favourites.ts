@@ -1,0 +1,24 @@
+import { MEMBERS, request } from '@/gateway'
+import { getStatisticsDate } from '@/statistics'
+import { pageOf, type Paging } from '@/store/pages'
+
+const favourite = {
+  prodId: 0,
+  name: '',
+  masterImgUrl: '',
+  sellPrice: 0,
+  /** What the goods cost when they became a favourite. */
+  favoritesSellPrice: 0,
+  favoritesCount: 0,
+}
+
+/** The shopper's favourites: with `flag` 1 only those bought before. */
+export const fetchFavourites = (flag: 0 | 1, { page = 1, pageSize = 10 }: Paging = {}) =>
+  request('GET /api/shop/getFavoritesList/{flag}/{page}/{pageSize}', { ...MEMBERS, holds: pageOf(favourite), params: { flag, page, pageSize } })
+
+/** `status` 1: the goods are among the favourites. */
+export const fetchFavourite = (prodId: number) => request('GET /api/shop/getProdFavoritesStatus/{prodId}', { holds: { status: 0 }, params: { prodId } })
+
+export const saveFavourite = (prodId: number) =>
+  request('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...getStatisticsDate() } })
+export const removeFavourites = (ids: number[]) => request('POST /api/shop/delUserFavorites', { data: ids })
