@@ -11,8 +11,10 @@ export interface ReturnGoods {
   skuName: string
   num?: number
   /** How far the line is, by the codes of orders; rows of the list tell it in `prodStatus`. */
-  status?: Id
+  status?: number
   prodStatus?: number
+  /** How far an earlier request for the line is. */
+  serviceStatus?: number
   /** What was paid, in cents. */
   actualAmt?: number
 }
