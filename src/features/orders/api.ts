@@ -52,7 +52,7 @@ export const saveComments = deed(
 )
 
 /** What a doctor was asked for an order of medicine. */
-const inquiry = { jump: 0, chatRoom: String, orgAppId: String, patientId: '', id: '', success: '' }
+export const inquiry = { jump: 0, chatRoom: String, orgAppId: String, patientId: '', id: '', success: '' }
 export const fetchInquiry = async (id: string) =>
   (await request('GET /api/medicine/findInquiryInfoByOrderId/{id}', { holds: { data: inquiry }, needs: 'data', params: { id }, mustLogin: true })).data
 

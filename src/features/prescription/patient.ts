@@ -1,21 +1,22 @@
-import type { Id } from '@/lib/id'
+import type { Held } from '@/lib/shape'
 import { formValidator, validate } from '@/lib/validate'
-import { has } from '@/tenant/template'
 import { handOff } from '@/store/handOff'
+import { has } from '@/tenant/template'
 
 /** Somebody for whom the shopper buys medicine. */
-export interface Patient {
-  id?: Id
-  name: string
+export const patient = {
+  id: Number,
+  name: '',
   /** Of the ID card. */
-  number: string
-  mobile: string
-  healthInfo: string
-  relationTag?: number
-  weight?: string
-  emergencyContact?: string
-  emergencyContactNumber?: string
+  number: '',
+  mobile: '',
+  healthInfo: '',
+  relationTag: Number,
+  weight: String,
+  emergencyContact: String,
+  emergencyContactNumber: String,
 }
+export interface Patient extends Held<typeof patient> {}
 
 /** A patient on their way to the form that changes them. */
 export const editedPatient = handOff<Patient>('patientsData')
