@@ -1,5 +1,5 @@
 import { startAsMember } from './login'
-import { expect, holdBack, memberOf, test } from './shop'
+import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
 
 test.describe('a member', () => {
   test.use({ member: '86001' })
@@ -92,10 +92,7 @@ test.describe('a member', () => {
     bringPhotos()
     await expect(page.getByRole('button', { name: '编辑第3张' })).toBeVisible()
 
-    await page.route(/saveCommunity/, async route => {
-      await route.fetch()
-      await route.abort()
-    }, { times: 1 })
+    await loseAnswer(page, /saveCommunity/)
     const publish = page.getByRole('button', { name: '发布', exact: true }).last()
     await publish.tap()
     await expect(page.getByText('网络请求')).toBeVisible()

@@ -1,5 +1,5 @@
 import sharp from 'sharp'
-import { expect, holdBack, memberOf, test } from './shop'
+import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
 
 const LIST = '/#/pages/store-order/order-list-tab'
 const coffee = 'sandbox/static/goods/coffee-1.webp'
@@ -99,11 +99,7 @@ test('every list shows what has become of an order, also when the answer is late
   bringAnswer()
   await expect(card).toContainText('交易成功')
 
-  await page.unrouteAll()
-  await page.route(/orderStatus/, async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(page, /orderStatus/)
   await page.getByRole('tab', { name: '待付款' }).tap()
   await page.getByRole('button', { name: '取消订单' }).tap()
   await page.getByRole('button', { name: '确认', exact: true }).tap()
@@ -166,12 +162,12 @@ test('money back for some of the goods, then for the rest: the postage comes wit
   const [line] = order.lines
   Object.assign(order, { lines: [501, 502, 503].map(id => ({ ...line, id, price: 1000 })), total: 3000, deliveryAmt: 600 })
   const asked: object[] = []
-  await page.route(/addOrderService/, async route => {
-    const { serviceAmt, orderProductIds } = route.request().postDataJSON()
+  page.on('request', request => {
+    if (!request.url().includes('addOrderService')) return
+    const { serviceAmt, orderProductIds } = request.postDataJSON()
     asked.push([serviceAmt, orderProductIds])
-    const response = await route.fetch()
-    await (asked.length === 1 ? route.abort() : route.fulfill({ response }))
   })
+  await loseAnswer(page, /addOrderService/)
   const ask = async (...lines: number[]) => {
     await page.goto(`/#/pages/store-order/order-detail?id=${order.orderId}`)
     await page.getByRole('button', { name: '批量退款' }).tap()
