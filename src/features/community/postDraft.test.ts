@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
+import { appEvents } from '@/lib/events'
 import { storage } from '@/platform/storage'
 import { sendFilm, sendPhotos } from './pictures'
 import { drafts, dropDraft, hasDraft, publishDraft } from './postDraft'
@@ -45,6 +46,16 @@ test('a post on its way is no draft; the next one stays as it is, whatever becom
   expect(drafts.pictures.words.content).toBe('第一篇')
   await publishDraft('pictures', async () => {})
   expect(hasDraft('pictures')).toBe(false)
+})
+
+test('a post that is refused after its author has left the phone is nobody\'s draft', async () => {
+  drafts.pictures.words.content = '私事'
+  await publishDraft('pictures', async () => {
+    appEvents.emit('personLeft')
+    throw { ok: false }
+  }).catch(() => {})
+  await nextTick()
+  expect([hasDraft(), storage.get('editImgDescData')]).toEqual([false, undefined])
 })
 
 test('photos are sent to the end, each in its place, and say what is wrong with them', async () => {

@@ -79,7 +79,8 @@ export async function publishDraft(kind: PostKind, publish: () => Promise<unknow
   try {
     await publish()
   } catch (failure) {
-    refused[kind].push(post)
+    // Whoever has left the phone meanwhile leaves nothing on it.
+    if (sent[kind].includes(post)) refused[kind].push(post)
     if (!hasDraft(kind)) drafts[kind] = nextDraft(kind)
     throw failure
   } finally {
@@ -91,7 +92,7 @@ export async function publishDraft(kind: PostKind, publish: () => Promise<unknow
 export const chosenTopic = reactive<{ topic?: Partial<Topic> }>({})
 
 appEvents.on('personLeft', () => {
-  for (const kind of KINDS) refused[kind] = []
+  for (const waiting of [sent, refused]) Object.assign(waiting, { pictures: [], video: [] })
   dropDraft()
   chosenTopic.topic = undefined
 })

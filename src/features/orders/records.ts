@@ -10,7 +10,7 @@ const line = {
   /** 1 not sent, 2 sent, 3 received, 4 completed. */
   status: 0,
   /** 1 marks a gift. */
-  isGive: Number,
+  isGive: 0,
   /** The price of one piece. */
   productAmt: 0,
   /** The points paid for all pieces together. */
@@ -46,7 +46,7 @@ const detailLine = {
   /** What was paid for the line. */
   actualAmt: 0,
   /** 1 when the merchant has given the money back by hand. */
-  isDirect: Number,
+  isDirect: 0,
   /** How far the shopper's request for money back is. */
   serviceStatus: 0,
   isComment: false,
