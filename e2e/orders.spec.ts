@@ -106,6 +106,16 @@ test('every list shows what has become of an order, also when the answer is late
   await expect(page.getByText('暂无相关订单')).toBeVisible()
 })
 
+test('an order whose time to pay runs out in sight is closed there', async ({ page, server }) => {
+  const [order] = memberOf(server).orders
+  order!.times.createTime = Date.now() - 24 * 3_600_000 + 5000
+  await page.goto(LIST)
+  const card = page.getByRole('article').filter({ hasText: order!.orderId })
+  await expect(card).toContainText('待付款')
+  await expect(card).toContainText('订单已关闭')
+  await expect(card.getByRole('button', { name: '去支付' })).toBeHidden()
+})
+
 test('several orders are paid together, without one that is being cancelled', async ({ page, server }) => {
   const { orders } = memberOf(server)
   const [first] = orders
