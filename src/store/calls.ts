@@ -1,18 +1,25 @@
-import { oldRequest } from '@/gateway'
+import { EVERYBODY, oldRequest, request } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { parseUrl } from '@/navigation'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { action } from './action'
+import { sharedAnswer } from './sharedAnswer'
 
 export interface Region { id: number, name: string, code: string }
 
 /** The regions within one; 0 is the whole country. */
+export const fetchRegions = async (id: Id) => (await request('POST /api/shop/getAreaList', {
+  ...EVERYBODY, body: 'form', data: { id }, holds: { list: [{ id: 0, name: '' }] },
+})).list
 export const listAreaAction = action<{ id: Id }, { list: Region[] }>('POST /api/shop/getAreaList', { body: 'form', guest: true })
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 
 /** The tenant's logo. */
+export const useLogo = sharedAnswer(() => request('POST /api/login/h5DownLoadConfig', {
+  ...EVERYBODY, body: 'form', data: { oemId, appCode }, holds: { logoImg: '' },
+}))
 export const downLoadImgAction = action<object, { logoImg?: string }>('POST /api/login/h5DownLoadConfig', {
   entry: 'downLoadImg', guest: true, body: 'form', fill: () => ({ data: { oemId, appCode } }),
 })
