@@ -82,7 +82,7 @@ export const draw = deed(({ id }: Draw) => `draw ${id}`, async ({ id }: Draw) =>
     const won = prizes.find(({ prizeValue }) => prizeValue === win?.prizeValue)
     if (win && won && lastWin !== undefined && win.id !== lastWin) return { id: won.id, recordId: win.id }
   },
-  again: ['刚才的抽奖可能已经完成，积分也已扣除。\n请先看看“我的积分”和“我的中奖纪录”。', '继续抽奖'],
+  again: ['刚才可能已抽过奖并扣除积分。\n结果请看“我的中奖纪录”。', '继续抽奖'],
 })
 
 interface Claim { addressId: Id, skuId: number, userName: string, recordId: string }

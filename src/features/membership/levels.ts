@@ -39,5 +39,5 @@ export const fetchGrowth = (page: number, pageSize: number) => request('GET /mem
 export const buyLevel = deed(({ toLevelCode }) => `level ${toLevelCode}`, (data: { toLevelCode: string, month: number }) =>
   request('POST /oemUserLevelOrder/api/createOemUserLevelOrderV2', { ...MEMBERS, body: 'form', data, holds: { orderId: '', payType: '' } }), {
   done: '开通订单已提交',
-  again: ['刚才的开通订单可能已经提交。\n请先看看您的等级和有效期，以免重复开通。', '继续开通'],
+  again: ['刚才可能已经开通。\n请先看看等级和有效期。', '继续开通'],
 })
