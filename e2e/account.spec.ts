@@ -80,6 +80,19 @@ test('who has no buyer role yet chooses one before going on', async ({ page, ser
   expect(server.shop.members.byMobile('13900139000')!.isBusinessUser).toBe(0)
 })
 
+test.describe('who has to choose a buyer role', () => {
+  test.use({ member: '86003' })
+
+  test('logs in first where the login has run out', async ({ page, server }) => {
+    await page.goto('/#/pages/login/login?isHasBind=1')
+    await page.getByRole('button', { name: '个人消费' }).tap()
+    server.shop.members.byId('86003')!.token = 'another'
+    await page.getByRole('button', { name: '确定' }).tap()
+    await logIn(page, '13900139000')
+    await expect(page.getByRole('button', { name: '个人消费' })).toBeVisible()
+  })
+})
+
 test('what has been chosen outweighs an answer that was asked for before', async ({ page }) => {
   const record = await holdBack(page, '**/userLoginInf*', 1)
   await page.goto('/#/pages/login/login')

@@ -60,6 +60,17 @@ test.describe('a member', () => {
     await expect(button).toBeEnabled()
   })
 
+  test('finds in the user centre what hadn’t come, on coming back', async ({ page, server: { shop } }) => {
+    for (const endpoint of ['GET /membershipValue/levelInfo', 'POST /api/point/signInfo', 'POST /merchantAccount/app/getMerchantAccountInf']) shop.trouble(endpoint, { status: 502 }, 1)
+    await page.goto(USER_CENTER)
+    await expect(page.getByText('已签到--天')).toBeVisible()
+    await page.getByRole('button', { name: '发现' }).tap()
+    await page.getByRole('button', { name: '我的', exact: true }).tap()
+    await expect(page.locator('img[src*="/member/card-"]')).toBeVisible()
+    await expect(page.getByText('已签到3天')).toBeVisible()
+    await expect(page.getByRole('button', { name: '1880 积分' })).toBeVisible()
+  })
+
   test('is left alone by the chat that they didn’t wait for', async ({ page }) => {
     await page.goto('/#/pages/service/index')
     const chat = page.getByRole('button', { name: '在线客服' })

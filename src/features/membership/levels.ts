@@ -29,7 +29,7 @@ export interface LevelInfo extends Held<typeof levelInfo> {}
 
 export const fetchLevelInfo = () => request('GET /membershipValue/levelInfo', { ...MEMBERS, holds: levelInfo })
 
-const growth = { changeDesc: '', createTime: '', changeValue: '' }
+const growth = { changeDesc: '', createTime: '', changeValue: 0 }
 
 export const fetchGrowth = (page: number, pageSize: number) => request('GET /membershipValue/logList/{page}/{pageSize}', {
   ...MEMBERS, params: { page, pageSize }, holds: { ...pageOf(growth), value: 0 },

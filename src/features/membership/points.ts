@@ -7,7 +7,7 @@ export const fetchPoints = () => request('GET /api/point/base/', { ...MEMBERS, h
 /** The rules of the points, as markup. */
 export const fetchRules = () => request('GET /api/point/explain/0', { holds: { explain: '' } })
 
-const change = { changeDesc: '', changeTime: '', changeAmt: '' }
+const change = { changeDesc: '', changeTime: '', changeAmt: 0 }
 
 /** All changes (0), what came (1) or what went (2). Nobody says how many there are: a page that isn't full is the last. */
 export async function fetchChanges(type: number, page: number, pageSize: number) {
