@@ -1,12 +1,9 @@
 import { tryCalls } from '@/gateway/tryCalls'
-import { createVirtualOrderAction, downLoadImgAction, getMerchantAccountInfoAction, getStoreCouponAction, listAreaAction } from './calls'
+import { createVirtualOrderAction, fetchRegions, getMerchantAccountInfoAction, getStoreCouponAction } from './calls'
 import { askVersions } from './update'
 
-const tenant = { oemId: '100001', appCode: '1000011' }
-
 tryCalls([
-  [() => downLoadImgAction(), 'POST /api/login/h5DownLoadConfig', { form: tenant }],
-  [() => listAreaAction({ id: 0 }), 'POST /api/shop/getAreaList', { form: { id: '0' } }],
+  [() => fetchRegions(0), 'POST /api/shop/getAreaList', { form: { id: '0' } }],
   [() => getStoreCouponAction({ sendId: 5 }), 'GET /api/market/coupon/getCoupon/5?couponCode='],
   [() => getMerchantAccountInfoAction(), 'POST /merchantAccount/app/getMerchantAccountInf', { envelope: {} }],
   [() => createVirtualOrderAction({ oemProductId: 4 }), 'POST /userAccountRecharge/app/createVirtualRechargeOrder', { envelope: { oemProductId: 4 } }],

@@ -6,13 +6,10 @@ import { has } from '@/tenant/template'
 import { action } from './action'
 import { sharedAnswer } from './sharedAnswer'
 
-export interface Region { id: number, name: string, code: string }
-
 /** The regions within one; 0 is the whole country. */
 export const fetchRegions = async (id: Id) => (await request('POST /api/shop/getAreaList', {
   ...EVERYBODY, body: 'form', data: { id }, holds: { list: [{ id: 0, name: '' }] },
 })).list
-export const listAreaAction = action<{ id: Id }, { list: Region[] }>('POST /api/shop/getAreaList', { body: 'form', guest: true })
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 
@@ -20,9 +17,6 @@ const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 export const useLogo = sharedAnswer(() => request('POST /api/login/h5DownLoadConfig', {
   ...EVERYBODY, body: 'form', data: { oemId, appCode }, holds: { logoImg: '' },
 }))
-export const downLoadImgAction = action<object, { logoImg?: string }>('POST /api/login/h5DownLoadConfig', {
-  entry: 'downLoadImg', guest: true, body: 'form', fill: () => ({ data: { oemId, appCode } }),
-})
 
 /** Takes a coupon. The code "100000" means that none is left; the caller tells the shopper how it went. */
 export const getStoreCouponAction = action<{ sendId: Id, couponCode?: string }>('GET /api/market/coupon/getCoupon/{sendId}', {

@@ -76,7 +76,7 @@ interface Draw {
 
 export const draw = deed(({ id }: Draw) => `draw ${id}`, async ({ id }: Draw) =>
   (await request('POST /api/point/doLottery/{id}', { params: { id }, needs: 'prize', holds: { prize: { id: '', recordId: '' } } })).prize, {
-  done: '抽奖已完成，请到“我的中奖纪录”查看',
+  done: '抽奖结果见“我的中奖纪录”',
   async look({ prizes, lastWin }) {
     const win = await fetchLastWin()
     const won = prizes.find(({ prizeValue }) => prizeValue === win?.prizeValue)
