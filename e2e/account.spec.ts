@@ -1,5 +1,5 @@
 import { agree, logIn, openAsMember } from './login'
-import { expect, holdBack, memberOf, test } from './shop'
+import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
 
 test('a guest who taps what needs a login comes back to the same page, logged in', async ({ page }) => {
   await page.goto('/#/pages/index/index')
@@ -89,7 +89,11 @@ test.describe('who has to choose a buyer role', () => {
     server.shop.members.byId('86003')!.token = 'another'
     await page.getByRole('button', { name: '确定' }).tap()
     await logIn(page, '13900139000')
-    await expect(page.getByRole('button', { name: '个人消费' })).toBeVisible()
+    await page.getByRole('button', { name: '个人消费' }).tap()
+    // The gateway takes a role once: what became of it the record tells.
+    await loseAnswer(page, '**/bindUserType*')
+    await page.getByRole('button', { name: '确定' }).tap()
+    await expect(page).toHaveURL(/#\/pages\/index\/index$/)
   })
 })
 
