@@ -1,5 +1,6 @@
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { formValidator } from '@/lib/validate'
+import { deed } from '@/store/deed'
 import { handOff } from '@/store/handOff'
 
 const DIFFERENT = '两次密码输入不一致'
@@ -18,8 +19,10 @@ const FORM = { quiet: true, body: 'envelope' } as const
 
 export const sendForgottenSms = (userMobile: string) => request('POST /login/app/sendResetPwdSms', { ...EVERYBODY, ...FORM, data: { userMobile } })
 
-export const replaceForgotten = (data: { userMobile: string, userPwd: string, smsCode: string }) =>
-  request('POST /login/app/resetPwd', { ...EVERYBODY, ...FORM, data })
+const terms = { done: '密码修改成功' }
 
-export const changePassword = (oldPwd: string, newPwd: string) =>
-  request('POST /login/app/updateLoginPassword', { ...MEMBERS, ...FORM, data: { oldPwd, newPwd } })
+export const replaceForgotten = deed('password', (data: { userMobile: string, userPwd: string, smsCode: string }) =>
+  request('POST /login/app/resetPwd', { ...EVERYBODY, ...FORM, data }), terms)
+
+export const changePassword = deed('password', (data: { oldPwd: string, newPwd: string }) =>
+  request('POST /login/app/updateLoginPassword', { ...MEMBERS, ...FORM, data }), terms)
