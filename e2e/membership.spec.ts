@@ -181,11 +181,7 @@ test.describe('a member', () => {
     const card = page.locator('img[src*="/member/card-"]')
     await expect(card).toHaveAttribute('src', /card-2/)
     memberOf(server).growth = 6000
-    // What changes the shopper's record asks for it anew.
-    await page.getByRole('button', { name: '设置' }).tap()
-    await page.getByRole('button', { name: '性别' }).tap()
-    await page.getByRole('dialog', { name: '性别' }).getByRole('button', { name: '确认' }).tap()
-    await page.goBack()
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
     await expect(page.getByRole('button', { name: '林小满 云野会员' })).toBeVisible()
     await expect(card).toHaveAttribute('src', /card-3/)
   })
