@@ -1,4 +1,5 @@
 import { EVERYBODY, envelope, MEMBERS, request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { has } from '@/tenant/template'
 
@@ -7,6 +8,9 @@ const body = 'form' as const
 /** Ties this phone's push messages to the shopper. */
 export const bindPushClient = (clientId: string) =>
   request('POST /api/login/bindUserClientId', { ...MEMBERS, quiet: true, body, data: { clientId } })
+
+/** The shopper has seen a notice of the message centre. */
+export const noticeIsRead = (id: Id) => request('GET /api/content/isRead', { query: { id } })
 
 /** Draws a QR code for a page's address. */
 export const drawCode = (pageUrl: string) => request('POST /userCenter/app/getQRCodeImage', {
