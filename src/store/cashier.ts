@@ -14,4 +14,4 @@ export const cashierPage = (orderNo: Id, from: keyof typeof JUMP_TYPE, payType?:
   + makeQuery({ orderNo: String(orderNo), jumpType: String(JUMP_TYPE[from]), ...payType && { payType: encodeURIComponent(payType) } })
 
 /** The order that another app was opened to pay, and where that came from. Who is led back by a link finds them here. */
-export const awayPayment = { orderId: handOff<Id>('orderId'), jumpType: handOff<Id>('jumpType') }
+export const awayPayment = { orderId: handOff('orderId', ''), jumpType: handOff('jumpType', '') }

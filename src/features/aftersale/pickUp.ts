@@ -3,8 +3,8 @@ import { addDays, formatDate } from '@/lib/date'
 import { handOff } from '@/store/handOff'
 
 /** The time that was chosen, and its text. */
-const chosenStart = handOff<string>('sendStartTime')
-const chosenText = handOff<string>('checkDate')
+const chosenStart = handOff('sendStartTime', '')
+const chosenText = handOff('checkDate', '')
 
 export const forgetPickUp = () => [chosenStart, chosenText, pickUpAddress].forEach(({ take }) => take())
 

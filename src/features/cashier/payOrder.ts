@@ -8,7 +8,7 @@ import { fetchPayState, PAID, type PayOrder } from './api'
 import { payAlone } from './payments'
 
 /** The order whose payment was made last, as this phone knows. An address alone proves nothing. */
-const paidOrder = handOff<string>('paidOrder')
+const paidOrder = handOff('paidOrder', '')
 export const isKnownAsPaid = ({ orderNo, isSuccess }: { orderNo?: string, isSuccess?: string }) =>
   isSuccess === '1' && paidOrder.read() === orderNo
 

@@ -91,8 +91,8 @@ export async function createZfbAppOrderAction(payment: MergeablePayment) {
   if (!order) return
   if (order.unionpay !== '1') return payByApp(payment, 'alipay', order.paramStr)
   // On Android the shopper may come back by a link, which finds the order here.
-  awayPayment.jumpType.give(payment.jumpType ?? '')
-  awayPayment.orderId.give(payment.orderId)
+  awayPayment.jumpType.give(String(payment.jumpType ?? ''))
+  awayPayment.orderId.give(String(payment.orderId))
   await payThroughUnion(payment, 'alipay', order.paramStr)
 }
 

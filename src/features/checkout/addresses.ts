@@ -1,31 +1,35 @@
 import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
+import type { Held } from '@/lib/shape'
 import { action } from '@/store/action'
 import { handOff } from '@/store/handOff'
 
-export interface Address {
+const address = {
   /** A new address has none yet. */
-  id?: Id
-  name: string
-  mobile: string
+  id: Number,
+  name: '',
+  mobile: '',
   /** Province, city, district and street; lower levels may be empty. */
-  areaName1: string
-  areaName2: string
-  areaName3: string
-  areaName4: string
-  areaCode1?: Id
-  areaCode2?: Id
-  areaCode3?: Id
-  areaCode4?: Id
-  address: string
-  isDefault: number
+  areaName1: '',
+  areaName2: '',
+  areaName3: '',
+  areaName4: '',
+  areaCode1: Number,
+  areaCode2: Number,
+  areaCode3: Number,
+  areaCode4: Number,
+  address: '',
+  /** Before 1.4. */
+  postcode: String,
+  isDefault: 0,
 }
+export interface Address extends Held<typeof address> {}
 
 /** An address on its way to the form that changes it. */
-export const editedAddress = handOff<Address>('editUserAddress')
+export const editedAddress = handOff('editUserAddress', address)
 
 /** An address of the list, for a courier who fetches goods there. */
-export const pickUpAddress = handOff<{ receiveName: string, receiveMobile: string, receiveAddress: string }>('pickUpAddress')
+export const pickUpAddress = handOff('pickUpAddress', { receiveName: '', receiveMobile: '', receiveAddress: '' })
 
 /** As many as the gateway gives at once. */
 const MOST = 30

@@ -89,7 +89,7 @@ function refundSeveral({ order }: OrderDetail) {
 }
 
 /** The invoices of an order, for the page that lists them. */
-export const orderInvoices = handOff<NonNullable<OrderDetail['invoices']>>('goodsInvoice')
+export const orderInvoices = handOff('goodsInvoice', [{ name: '', url: '' }])
 
 function openInvoices({ invoices = [] }: OrderDetail) {
   orderInvoices.give(invoices)

@@ -1,24 +1,25 @@
-import type { Id } from '@/lib/id'
+import type { Held } from '@/lib/shape'
 import { formValidator, validate } from '@/lib/validate'
 import { has } from '@/tenant/template'
 import { handOff } from '@/store/handOff'
 
-/** Somebody for whom the shopper buys medicine. */
-export interface Patient {
-  id?: Id
-  name: string
+const patient = {
+  id: Number,
+  name: '',
   /** Of the ID card. */
-  number: string
-  mobile: string
-  healthInfo: string
-  relationTag?: number
-  weight?: string
-  emergencyContact?: string
-  emergencyContactNumber?: string
+  number: '',
+  mobile: '',
+  healthInfo: '',
+  relationTag: Number,
+  weight: String,
+  emergencyContact: String,
+  emergencyContactNumber: String,
 }
+/** Somebody for whom the shopper buys medicine. */
+export interface Patient extends Held<typeof patient> {}
 
 /** A patient on their way to the form that changes them. */
-export const editedPatient = handOff<Patient>('patientsData')
+export const editedPatient = handOff('patientsData', patient)
 
 export const RELATIONS = ['本人', '家庭成员', '亲戚']
 

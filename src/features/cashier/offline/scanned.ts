@@ -3,7 +3,7 @@ import { fromHere } from '@/navigation'
 import { handOff } from '@/store/handOff'
 
 /** The code that was scanned on this phone a moment ago. */
-const scanned = handOff<string>('scannedCode')
+const scanned = handOff('scannedCode', '')
 
 /** The page that acts on a code which was just scanned. */
 export function scannedPage(page: 'UnderCashierThirdPay?qrcodeId=' | 'UnderCashierWriteOff?code=', code: string): string {

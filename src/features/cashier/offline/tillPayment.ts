@@ -4,7 +4,7 @@ import { fetchPayState, PAID } from '../api'
 import { saveUnifiedPayOrderAction, type PayCode } from './api'
 
 /** What this phone has begun to pay at a till. The gateway alone knows which order that is, and whether it is paid. */
-const begun = handOff<{ qrcodeId: string, payAmt: number, payOrderId: Id }>('tillPayment')
+const begun = handOff('tillPayment', { qrcodeId: '', payAmt: 0, payOrderId: '' })
 
 const find = ({ qrcodeId, payAmt }: PayCode) => {
   const payment = begun.read()
@@ -16,7 +16,7 @@ export async function tillOrder(code: PayCode): Promise<Id> {
   const known = find(code)
   if (known) return known.payOrderId
   const { payOrderId } = await saveUnifiedPayOrderAction({ qrcodeId: code.qrcodeId })
-  begun.give({ qrcodeId: String(code.qrcodeId), payAmt: code.payAmt, payOrderId })
+  begun.give({ qrcodeId: String(code.qrcodeId), payAmt: code.payAmt, payOrderId: String(payOrderId) })
   return payOrderId
 }
 
