@@ -1,6 +1,5 @@
 import { oldRequest } from '@/gateway'
 import type { Id } from '@/lib/id'
-import { parseUrl } from '@/navigation'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { action } from './action'
@@ -39,12 +38,4 @@ export interface AccountFigures {
 export const getMerchantAccountInfoAction = action<object, AccountFigures>(
   'POST /merchantAccount/app/getMerchantAccountInf',
   { entry: 'merchantAccountInfo', body: 'envelope' },
-)
-
-/** `url` is a query whose `order` opens the cashier. */
-export interface RechargeOrder { url: string }
-export const payOrderOf = ({ url = '' }: RechargeOrder): string | undefined => parseUrl(`?${url.replace(/^\?/, '')}`).query.order
-export const createVirtualOrderAction = action<{ oemProductId: Id }, RechargeOrder>(
-  'POST /userAccountRecharge/app/createVirtualRechargeOrder',
-  { body: 'envelope' },
 )
