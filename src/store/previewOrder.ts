@@ -1,3 +1,4 @@
+import { personal } from '@/lib/personal'
 import type { Held } from '@/lib/shape'
 import { jumpTo } from '@/navigation'
 import { handOff } from './handOff'
@@ -29,6 +30,8 @@ const order = {
   couponSendId: Number,
   ucId: Number,
   shareUserId: String,
+  /** The address that the shopper has picked. */
+  addressId: Number,
   /** Set where nothing is delivered. */
   deliveryType: Number,
   /** 1 when the quantities are part of the offer. */
@@ -39,10 +42,19 @@ export interface PreviewOrder extends Held<typeof order> {}
 
 const wanted = handOff('previewOrderData', order)
 
+/** The address that the shopper picked for their last order. While the app runs, the next one starts with it. */
+const lastPicked = personal((): number | undefined => undefined)
+
 /** Takes what the shopper wants to the page that confirms the order. */
 export function previewOrder(order: PreviewOrder) {
-  wanted.give(order)
+  wanted.give({ addressId: lastPicked.value, ...order })
   jumpTo('/pages/store-order/order-confirm')
 }
 
 export const readPreviewOrder = wanted.read
+
+/** Keeps what the shopper has changed of it. */
+export function keepPreviewOrder(order: PreviewOrder) {
+  lastPicked.value = order.addressId
+  wanted.give(order)
+}
