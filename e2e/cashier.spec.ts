@@ -109,8 +109,8 @@ test('a payment whose answer was lost is found, and nobody gets back to paying i
     await route.fetch()
     await route.abort()
   })
-  // The gateway books it a moment later.
-  shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '00' }), 1)
+  // The gateway is asked before and after, and books it a moment later.
+  shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '00' }), 2)
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect(page.getByText('网络请求错误')).toBeVisible()
   await page.getByRole('button', { name: '确认支付' }).tap()
@@ -141,6 +141,7 @@ test('who gives up a combined payment is told so, and needs no app once the acco
   await page.goto(`/#/pages/cashier/merge-pay?orderNo=${order.orderId}&type=3&jumpType=1`)
   await page.getByText('微信支付').tap()
   await page.getByRole('button', { name: '余额+微信支付￥268' }).tap()
+  await expect(page.getByRole('button', { name: '取消支付' })).toBeVisible()
   member.balance = 4000
   await page.getByRole('button', { name: '取消支付' }).tap()
   await expect(page.getByText('若余额已扣除，请继续支付或联系客服')).toBeVisible()

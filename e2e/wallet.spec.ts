@@ -90,10 +90,12 @@ test('a code is exchanged once, whatever stands in it', async ({ page, server: {
   shop.trouble('POST /api/market/valueCard/rechargeByCode', { code: '200500', message: '系统繁忙' }, 1)
   await credit.tap()
   await expect(page.getByText('系统繁忙')).toBeVisible()
-  // The answer is lost, and the next try is told that the code was used.
-  shop.trouble('GET /api/market/valueCard/verifyCode/{code}', { status: 503 })
+  // The answer is lost, and the next tries look whether the code was used.
   await loseAnswer(page, /rechargeByCode/)
   await credit.dblclick()
+  await expect(page.getByText('网络请求错误')).toBeVisible()
+  shop.trouble('GET /api/market/valueCard/verifyCode/{code}', { status: 503 }, 1)
+  await credit.tap()
   await expect(page.getByText('当前服务不可用')).toBeVisible()
   await credit.tap()
   await expect(page.getByText('已到账10.5元')).toBeVisible()

@@ -97,7 +97,7 @@ test('after a payment without an answer the next one asks first, whichever way i
   fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   await expect(fromAccount()).rejects.toMatchObject({ ok: false })
   const next = start('wxpay')
-  await vi.waitFor(() => expect(shownDialog.value!.message).toContain('可能已经成功'))
+  await vi.waitFor(() => expect(shownDialog.value!.message).toContain('付款可能已经成功'))
   shownDialog.value!.answer(false)
   await expect(next).rejects.toMatchObject({ ok: false })
   expect(calls()).toEqual(['configPay'])

@@ -1,6 +1,7 @@
 import { MEMBERS, request, type Failure } from '@/gateway'
 import { personal } from '@/lib/personal'
 import { byName, maybe, type Held } from '@/lib/shape'
+import { toast } from '@/platform/toast'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 
@@ -42,6 +43,7 @@ export const findGiftCard = (code: string) => findCard(code, false)
 /** Of a code that was asked to be credited, and that the gateway doesn't take any more, the shopper has the value. */
 const isCredited = (code: string) => findCard(code, true).then(() => undefined, (failure: Failure) => {
   if (failure.code) return {}
+  toast(failure.message)
   throw failure
 })
 
