@@ -22,7 +22,7 @@ interface AccountPayment { orderId: string, busOrderId: string, payType?: string
 
 /** Pays from what the shopper has at the shop. */
 export const payFromAccount = payment(({ orderId: _, ...data }: AccountPayment) =>
-  request('POST /api/unifiedOrder/configPay', { ...MEMBERS, data }))
+  request('POST /api/unifiedOrder/configPay', { data }))
 
 const ENDPOINTS = {
   wxpay: 'POST /api/payment/createWechatAppOrder',
