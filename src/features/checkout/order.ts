@@ -19,7 +19,7 @@ const GIVEN_QUANTITY = 19
 export function useOrder(order: PreviewOrder) {
   // What the shopper changes here outlives a reload.
   const wanted = reactive(order)
-  watch(wanted, keepPreviewOrder)
+  watch(wanted, keepPreviewOrder, { immediate: true })
   const home = useAddress('order', toRef(wanted, 'addressId'))
 
   /** The coupon that was found last: by the cart, then by each preview. */
