@@ -49,9 +49,14 @@ export function usePayOrder(here: Here, ask: (orderNo: string) => Promise<PayOrd
   // It may have been paid meanwhile, also by an app that doesn't say so.
   onReturn(() => void (loaded.data ? showIfPaid() : loaded.load()))
 
-  /** Whether the order can be paid now. What an app was asked for may arrive later. */
-  const isOpen = async () => !await showIfPaid() && (!isHandedOver(loaded.data!.orderId)
-    || !!await here.confirm({ message: '这笔订单可能已经付过款，正在等待到账。\n请稍后再看，以免重复付款。', confirmButtonText: '仍要付款' }))
+  /** Whether the order can be paid now. The shopper decides where the gateway can't tell, or may have yet to hear of another app. */
+  async function isOpen(): Promise<boolean> {
+    const isPaid = await showIfPaid().catch((failure: Failure | Error) => {
+      if (failure instanceof Error || failure.loginNeeded) throw failure
+    })
+    if (isPaid || isPaid === false && !isHandedOver(loaded.data!.orderId)) return !isPaid
+    return !!await here.confirm({ message: '这笔订单可能已经付过款，还没有到账。\n请稍后再看，以免重复付款。', confirmButtonText: '仍要付款' })
+  }
 
   /** Pays with another app. Some never say how it went. */
   const payThrough = (payType: string, merge?: Merge) => here.run(async () => {

@@ -19,7 +19,7 @@ const fetched = vi.fn()
 
 const gateway = (code: string, fields = {}) => fetched.mockImplementation(async () =>
   new Response(JSON.stringify({ REP_BODY: { RSPCOD: code, RSPMSG: '余额不足', ...fields } })))
-const calls = () => fetched.mock.calls.map(([url]) => url.match(/\w+(?=\?)/)![0])
+const calls = () => fetched.mock.calls.map(([url]) => url.match(/\w+(?=\?|$)/)![0])
 
 let here: Here
 beforeEach(async () => {

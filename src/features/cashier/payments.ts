@@ -15,7 +15,7 @@ import { tenant } from '@/tenant/profile'
 export const payment = <Input extends { orderId: string }, Answer>(call: (input: Input) => Promise<Answer>) =>
   deed(({ orderId }: Input) => `payment ${orderId}`, call, {
     done: '支付成功',
-    again: ['刚才网络中断，付款可能已经成功。\n请先到订单中查看，以免重复付款。', '仍要付款'],
+    again: ['刚才的付款可能已经成功。\n请先到订单中查看，以免重复付款。', '仍要付款'],
   })
 
 interface AccountPayment { orderId: string, busOrderId: string, payType?: string, smsCode?: string, activeCode?: string, bankId?: string }
