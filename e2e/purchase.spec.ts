@@ -159,6 +159,35 @@ test('a half typed address is still there after a reload, and gone once it is sa
   }
 })
 
+test('an address whose form was left, or whose answer was lost, is in the list once', async ({ page, server }) => {
+  const { addresses } = memberOf(server)
+  const before = addresses.length
+  const fillIn = async (address: string) => {
+    // As it was typed before.
+    const form = { name: '李雷', mobile: '13800138001', areaName1: '浙江省', areaCode1: 330000, address }
+    await page.evaluate(draft => localStorage.setItem('1000011_KX_draft_address', draft), JSON.stringify({ about: '', form }))
+    await page.getByRole('button', { name: '新增地址' }).tap()
+    await expect(page.getByPlaceholder('请输入详细地址')).toHaveValue(address)
+  }
+  const save = page.getByRole('button', { name: '保存' })
+  await page.goto('/#/pages/address/address-list')
+  await fillIn('满觉陇路 2 号')
+  const bringAnswer = await holdBack(page, /addressOperation/)
+  await save.tap()
+  await page.goBack()
+  bringAnswer()
+  await expect(page.getByText('地址已保存')).toBeVisible()
+  await expect(page.getByText('满觉陇路 2 号')).toBeVisible()
+
+  await fillIn('满觉陇路 3 号')
+  await loseAnswer(page, /addressOperation/)
+  await save.tap()
+  await expect(page.getByText('网络请求错误')).toBeVisible()
+  await save.tap()
+  await expect(page.getByText('满觉陇路 3 号')).toBeVisible()
+  expect(addresses.length).toBe(before + 2)
+})
+
 test('another address comes back to the same order', async ({ page, server }) => {
   await confirmOrder(page, server)
   await page.getByPlaceholder('给卖家留言').fill('给妈妈')

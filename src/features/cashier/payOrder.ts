@@ -54,7 +54,8 @@ export function usePayOrder(here: Here, ask: (orderNo: string) => Promise<PayOrd
     const isPaid = await showIfPaid().catch((failure: Failure | Error) => {
       if (failure instanceof Error || failure.loginNeeded) throw failure
     })
-    if (isPaid || isPaid === false && !isHandedOver(loaded.data!.orderId)) return !isPaid
+    if (isPaid) return false
+    if (isPaid === false && !isHandedOver(loaded.data!.orderId)) return true
     return !!await here.confirm({ message: '这笔订单可能已经付过款，还没有到账。\n请稍后再看，以免重复付款。', confirmButtonText: '仍要付款' })
   }
 

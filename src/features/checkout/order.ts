@@ -1,6 +1,7 @@
 import { computed, reactive, ref, toRef, watch } from 'vue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { useLoaded } from '@/lib/loaded'
+import { onReturn } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { keepPreviewOrder, type PreviewLine, type PreviewOrder } from '@/store/previewOrder'
 import { has } from '@/tenant/template'
@@ -17,9 +18,10 @@ const GIVEN_QUANTITY = 19
 
 /** What the shopper is about to order: the gateway's preview of it, the shopper's choices, and what both come to. */
 export function useOrder(order: PreviewOrder) {
-  // What the shopper changes here outlives a reload.
   const wanted = reactive(order)
+  // What the shopper changes here outlives a reload, also when they have looked at another order meanwhile.
   watch(wanted, keepPreviewOrder, { immediate: true })
+  onReturn(() => keepPreviewOrder(wanted))
   const home = useAddress('order', toRef(wanted, 'addressId'))
 
   /** The coupon that was found last: by the cart, then by each preview. */
