@@ -1,5 +1,5 @@
 import { startAsMember } from './login'
-import { expect, memberOf, test } from './shop'
+import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
 
 test.describe('a member', () => {
   test.use({ member: '86001' })
@@ -73,6 +73,56 @@ test.describe('a member', () => {
     expect(server.shop.posts[0]).toMatchObject({ userId: '86001', sent: { type: 1, height: 750, imgList: [{ imgTipList: [{ tipContent: expect.stringContaining('樱桃') }] }] } })
   })
 
+  test('leaves while photos are on their way, finds them all again, and publishes once although the answer is lost', async ({ page, server }) => {
+    const start = async () => {
+      await page.getByRole('button', { name: '立即发布' }).tap()
+      await page.getByRole('button', { name: '图片' }).tap()
+    }
+    await page.goto('/#/pages/bbs/personalHome')
+    await start()
+    const bringPhotos = await holdBack(page, /uploadBase64FileToAliOSS/)
+    await page.getByLabel('添加图片').setInputFiles(['cherry-1', 'coffee-1', 'cherry-2'].map(name => `sandbox/static/goods/${name}.webp`))
+    await page.goBack()
+    await start()
+    await page.getByRole('button', { name: '继续' }).tap()
+    await page.getByLabel('正文').fill('三张照片')
+    await page.getByRole('button', { name: '发布', exact: true }).last().tap()
+    await expect(page.getByText('图片还在上传，请稍候~')).toBeVisible()
+    await page.getByLabel('正文').focus()
+    bringPhotos()
+    await expect(page.getByRole('button', { name: '编辑第3张' })).toBeVisible()
+
+    await loseAnswer(page, /saveCommunity/)
+    const publish = page.getByRole('button', { name: '发布', exact: true }).last()
+    await publish.tap()
+    await expect(page.getByText('网络请求')).toBeVisible()
+    await publish.tap()
+    await expect(page.getByRole('article').filter({ hasText: '三张照片' })).toBeVisible()
+    expect(server.shop.posts.filter(({ content }) => content === '三张照片').map(({ pictures }) => pictures.length)).toEqual([3])
+    // Their own page doesn't lie there twice.
+    await page.goBack()
+    await expect(page).not.toHaveURL(/personalHome/)
+  })
+
+  test('writes the next post while one is on its way', async ({ page }) => {
+    const write = async (content: string) => {
+      await page.getByRole('button', { name: '发布', exact: true }).first().tap()
+      await page.getByRole('button', { name: '图片' }).tap()
+      await page.getByLabel('正文').fill(content)
+    }
+    await page.goto('/#/pages/bbs/index')
+    await write('第一篇')
+    await page.getByLabel('添加图片').setInputFiles('sandbox/static/goods/cherry-2.webp')
+    await expect(page.getByRole('button', { name: '编辑第1张' })).toBeVisible()
+    const bringAnswer = await holdBack(page, /saveCommunity/)
+    await page.getByRole('button', { name: '发布', exact: true }).last().tap()
+    await page.goBack()
+    await write('第二篇')
+    bringAnswer()
+    await expect(page.getByText('发布成功')).toBeVisible()
+    await expect(page.getByLabel('正文')).toHaveValue('第二篇')
+  })
+
   test('follows somebody and finds their posts', async ({ page, server }) => {
     await page.goto('/#/pages/bbs/personalHome?id=70005')
     await page.getByRole('button', { name: '关注', exact: true }).tap()
@@ -80,6 +130,17 @@ test.describe('a member', () => {
     expect(memberOf(server).followed).toContain('70005')
     await page.goto('/#/pages/bbs/index?active=0')
     await expect(page.getByRole('article').filter({ hasText: '院子里的桂花' })).toBeVisible()
+  })
+
+  test('follows a fan, and their list of fans knows', async ({ page }) => {
+    await page.goto('/#/pages/bbs/myFans')
+    const fan = page.getByRole('article').filter({ hasText: '回关' }).first()
+    const name = await fan.locator('.nowrap').textContent()
+    await fan.tap()
+    await page.getByRole('button', { name: '关注', exact: true }).tap()
+    await expect(page.getByText('关注成功')).toBeVisible()
+    await page.goBack()
+    await expect(page.getByRole('article').filter({ hasText: name! })).toContainText('互相关注')
   })
 
   test('is led back from a post that is gone', async ({ page }) => {

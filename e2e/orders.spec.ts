@@ -1,5 +1,5 @@
 import sharp from 'sharp'
-import { expect, holdBack, memberOf, test } from './shop'
+import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
 
 const LIST = '/#/pages/store-order/order-list-tab'
 const coffee = 'sandbox/static/goods/coffee-1.webp'
@@ -87,6 +87,35 @@ test('an impatient finger cancels an order once', async ({ page, server }) => {
   await expect(page.getByRole('article').filter({ hasText: order!.orderId })).toContainText('订单已关闭')
 })
 
+test('every list shows what has become of an order, also when the answer is late or lost', async ({ page, server }) => {
+  const order = memberOf(server).orders.find(({ step }) => step === 'toGet')!
+  await page.goto(`${LIST}?active=3`)
+  const bringAnswer = await holdBack(page, /orderStatus/)
+  await page.getByRole('button', { name: '确认收货' }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await page.getByRole('tab', { name: '全部' }).tap()
+  const card = page.getByRole('tabpanel', { name: '全部' }).getByRole('article').filter({ hasText: order.orderId })
+  await expect(card).toContainText('卖家已发货')
+  bringAnswer()
+  await expect(card).toContainText('交易成功')
+
+  await loseAnswer(page, /orderStatus/)
+  await page.getByRole('tab', { name: '待付款' }).tap()
+  await page.getByRole('button', { name: '取消订单' }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await expect(page.getByText('暂无相关订单')).toBeVisible()
+})
+
+test('an order whose time to pay runs out in sight is closed there', async ({ page, server }) => {
+  const [order] = memberOf(server).orders
+  order!.times.createTime = Date.now() - 24 * 3_600_000 + 5000
+  await page.goto(LIST)
+  const card = page.getByRole('article').filter({ hasText: order!.orderId })
+  await expect(card).toContainText('待付款')
+  await expect(card).toContainText('订单已关闭')
+  await expect(card.getByRole('button', { name: '去支付' })).toBeHidden()
+})
+
 test('several orders are paid together, without one that is being cancelled', async ({ page, server }) => {
   const { orders } = memberOf(server)
   const [first] = orders
@@ -135,6 +164,36 @@ test('money back: what was typed survives, the request is sent once, and the mon
   await expect(page.getByText('退款成功')).toBeVisible()
   await page.getByRole('button', { name: '钱款去向' }).tap()
   await expect(page.getByText('1-3个工作日到账')).toBeVisible()
+})
+
+test('money back for some of the goods, then for the rest: the postage comes with the last, and a lost answer makes no second request', async ({ page, server }) => {
+  const member = memberOf(server)
+  const order = member.orders.find(({ step }) => step === 'toSend')!
+  const [line] = order.lines
+  Object.assign(order, { lines: [501, 502, 503].map(id => ({ ...line, id, price: 1000 })), total: 3000, deliveryAmt: 600 })
+  const asked: object[] = []
+  page.on('request', request => {
+    if (!request.url().includes('addOrderService')) return
+    const { serviceAmt, orderProductIds } = request.postDataJSON()
+    asked.push([serviceAmt, orderProductIds])
+  })
+  await loseAnswer(page, /addOrderService/)
+  const ask = async (...lines: number[]) => {
+    await page.goto(`/#/pages/store-order/order-detail?id=${order.orderId}`)
+    await page.getByRole('button', { name: '批量退款' }).tap()
+    for (const at of lines) await page.getByLabel('选择商品').getByRole('checkbox').nth(at).tap({ force: true })
+    await page.getByRole('button', { name: '提交' }).tap()
+    await page.getByRole('button', { name: '退款原因' }).tap()
+    await page.getByText('不想要了').tap()
+    await page.getByRole('button', { name: '提交' }).tap()
+  }
+  await ask(0)
+  await expect(page.getByText('网络请求')).toBeVisible()
+  await page.getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('待商家处理')).toBeVisible()
+  await ask(1, 2)
+  await expect(page.getByText('批量退款提交成功')).toBeVisible()
+  expect(asked).toEqual([['1000', [501]], ['2600', [502, 503]]])
 })
 
 test('a request that is opened by its link is changed with its own goods', async ({ page, server }) => {

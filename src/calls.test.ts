@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { getActivityDetailAction } from './features/activities/api'
-import { orderNegotiationHistoryAction } from './features/aftersale/api'
 import { createAction, jobAction } from './features/membership/api'
 import { membersLevelInfoAction } from './features/membership/levels'
 import { logIn, logOut, sellerId } from './gateway'
@@ -30,8 +29,6 @@ test.each<[string, () => Promise<object>, object, object]>([
   ['the terms of an activity', () => getActivityDetailAction({ id: 7 }), { actType: 11, name: '', act11Vo: { name: '满减' } }, { actType: 11, name: '满减' }],
   ['the prices of levels, where they can be read', membersLevelInfoAction,
     { levelList: [{ sellList: '[{"month":1}]' }, { sellList: '' }] }, { levelList: [{ sellList: [{ month: 1 }] }, { sellList: [] }] }],
-  ['the steps of a negotiation', () => orderNegotiationHistoryAction({ orderServiceId: 7 }),
-    { list: [{ opType: 1, opParam: '{"reason":"破了"}' }] }, { list: [{ opType: 1, opParam: { reason: '破了' } }] }],
 ])('pages need not unpack %s', async (_, ask, sentBack, expected) => {
   answerNext(sentBack)
   expect(await ask()).toEqual(expected)

@@ -35,12 +35,15 @@ export default {
     if (!order) throw new Refusal('200404', '订单不存在')
     const lineIds: number[] = call.data.orderProductIds.map(Number)
     if (order.lines.some(({ id, service }) => lineIds.includes(id) && service)) throw new Refusal('200409', '商品已申请售后，请勿重复提交')
-    // Every line goes its own way from here.
+    const asked = wishes(call)
+    let rest = asked.serviceAmt
+    // Every line goes its own way from here; the last one takes the postage along.
     for (const id of lineIds) {
       const paid = goodsOf(order).find(line => line.id === id)!.actualAmt
-      const asked = wishes(call)
+      const serviceAmt = id === lineIds.at(-1) ? rest : paid
+      rest -= serviceAmt
       const service: Service = {
-        ...asked, serviceAmt: lineIds.length > 1 ? paid : asked.serviceAmt, order, orderServiceId: `T${Date.now()}${id % 100}`, lineIds: [id], log: [], answerAt: 0,
+        ...asked, serviceAmt, order, orderServiceId: `T${Date.now()}${id % 100}`, lineIds: [id], log: [], answerAt: 0,
       }
       note(service, 'applied', member.nickname, { ...call.data, serviceAmt: service.serviceAmt })
       markLines(service, 1)

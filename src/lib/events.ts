@@ -47,10 +47,6 @@ export interface AppEvents {
   updateGiftCardStatus: { id: Id, status: number }
   /** A tab of the bar was tapped; its text. */
   tabTapped: string
-  /** Goods that the author of a post wants to name in it. */
-  labelChooseGoods: { name: string, prodId: Id, img: string }
-  /** A post of the community is no longer there; its id as a text. */
-  delete_post: string
   /** The shopper wants to pass on the page on top; a sheet over it offers the ways. */
   sharePage: void
   /** A page was opened by a link that somebody shared; `productId` names the goods it shows. */

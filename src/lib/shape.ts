@@ -28,7 +28,7 @@ type Flat<Record> = { [Name in keyof Record]: Record[Name] }
 
 const number = (value: unknown) => {
   const read = typeof value === 'object' || String(value).trim() === '' ? NaN : Number(value)
-  return Number.isNaN(read) ? undefined : read
+  return Number.isFinite(read) ? read : undefined
 }
 const text = (value: unknown) => value === undefined || typeof value === 'object' ? undefined : String(value)
 const boolean = (value: unknown) => value === '' || text(value) === undefined ? undefined : !['0', 'false'].includes(String(value))

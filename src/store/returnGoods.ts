@@ -13,6 +13,8 @@ const line = {
   /** How far the line is, by the codes of orders; rows of the list tell it in `prodStatus`. */
   status: Number,
   prodStatus: Number,
+  /** How far an earlier request for the line is. */
+  serviceStatus: Number,
   /** What was paid, in cents. */
   actualAmt: Number,
 }

@@ -1,94 +1,38 @@
-import { oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
-import { readJson } from '@/lib/json'
-import { action } from '@/store/action'
-import { PAGED, type Page, type Paging } from '@/store/pages'
-import type { ReturnGoods } from '@/store/returnGoods'
+import { fetchOrder } from '@/features/orders'
+import { MEMBERS, request } from '@/gateway'
+import { deed } from '@/store/deed'
+import { pageOf, type Paging } from '@/store/pages'
 import { has } from '@/tenant/template'
+import { negotiation, returnPlaces, service, serviceRow } from './records'
+import { isPickedUp } from './service'
 
 export interface Reason { text: string, value: string }
 
 export async function fetchReasons(dictKey: string): Promise<Reason[]> {
-  const { dictList } = await oldRequest<{ dictList?: { dictName: string, dictDesc: string }[] }>('POST /inviteRegister/app/getSysDictList', {
-    body: 'envelope', data: { dictKey, ...has('dictionaryTypes') && { dictType: 2 } },
+  const { dictList } = await request('POST /inviteRegister/app/getSysDictList', {
+    holds: { dictList: [{ dictName: '', dictDesc: '' }] }, body: 'envelope', data: { dictKey, ...has('dictionaryTypes') && { dictType: 2 } },
   })
-  return (dictList ?? []).map(({ dictName, dictDesc }) => ({ text: dictName, value: dictDesc }))
+  return dictList.map(({ dictName, dictDesc }) => ({ text: dictName, value: dictDesc }))
 }
 
-/** A request for money back in the list of requests. Its codes are those of the feature `aftersale`. */
-export interface ServiceRow extends ReturnGoods {
-  orderServiceId: Id
-  serviceType: number
-  serviceAmt: number
-  status: number
-  logOpType: number
-  refundStatus?: number
-  /** When the step that it waits for runs out, in milliseconds. */
-  autoTime?: number
-}
+export const fetchServices = ({ page = 1, pageSize = 10 }: Paging = {}) =>
+  request('GET /api/shop/orderServiceList/{page}/{pageSize}', { ...MEMBERS, holds: pageOf(serviceRow), params: { page, pageSize } })
 
-export const listOrderServiceAction = action<Paging, Page<ServiceRow>>('GET /api/shop/orderServiceList/{page}/{pageSize}', {
-  defaults: PAGED,
-})
-
-/** A request for money back. Amounts are in cents. */
-export interface ServiceRecord {
-  serInfo?: {
-    orderServiceId: Id
-    status: number
-    /** 1 the money back, 2 the goods too. */
-    serviceType: number
-    serviceAmt: number
-    /** When the step that it waits for runs out, in milliseconds. */
-    autoTime?: number
-    modifyTime: string
-    reason: string
-    expressText?: string
-    buyerRemark?: string
-    /** Why the merchant refused. */
-    failReason?: string
-    sellerRemark?: string
-    /** Set on the last line of its order, with which the postage comes back. */
-    isLast?: number | boolean
-  }
-  refundInfo?: { refundAmt: number, refundStatus: number, refundPic?: string, createTime: string, modifyTime: string }[]
-  /** Tells where the money goes. */
-  payInfo?: { payType: Id }
-  /** What happened, the newest first; `opParam` is JSON. */
-  logList?: { opType: number, opParam: string }[]
-  /** Where the goods go back to, and where a courier fetches them. */
-  deliveryInfo?: Partial<Record<'linkman' | 'contact' | 'address' | 'remark' | 'expressNo' | 'senderName' | 'senderTel' | 'senderAddress', string>>
-  orderInf?: { status: number, deliveryAmt: number }
-  cfg?: { isPickUp?: number | boolean }
-}
-
-/** The after-sale request of one of an order's goods. */
-export const serviceDetailAction = action<{ orderProductId: Id }, ServiceRecord>('POST /api/shop/serviceDetailByProdId', {
-  entry: 'serviceDetail', key: ['orderProductId'], body: 'form',
-})
-
-export const afterSaleServiceDetailAction = action<{ orderServiceId: Id }, ServiceRecord>('POST /api/shop/serviceDetail', {
-  entry: 'afterSaleServiceDetail', key: ['orderServiceId'], body: 'form',
-})
-
-interface ServiceQuestion { orderServiceId?: Id, id?: Id }
+const FORM = { ...MEMBERS, body: 'form' } as const
 
 /** A request for money back, by its own id or by that of the order's line. */
-export const fetchService = ({ orderServiceId, id = '' }: ServiceQuestion) =>
-  orderServiceId ? afterSaleServiceDetailAction({ orderServiceId }) : serviceDetailAction({ orderProductId: id })
-
-/** What is known of it already. */
-export const knownService = ({ orderServiceId, id = '' }: ServiceQuestion) =>
-  (orderServiceId ? afterSaleServiceDetailAction.entry({ orderServiceId }) : serviceDetailAction.entry({ orderProductId: id })).data
+export const fetchService = ({ orderServiceId, id = '' }: { orderServiceId?: string, id?: string | number }) => orderServiceId
+  ? request('POST /api/shop/serviceDetail', { ...FORM, holds: service, data: { orderServiceId } })
+  : request('POST /api/shop/serviceDetailByProdId', { ...FORM, holds: service, data: { orderProductId: id } })
 
 export interface ServiceApplication {
   buyerRemark: string
   reason: string
   /** In cents. */
   serviceAmt: string
-  orderProductIds: Id[]
+  orderProductIds: number[]
   /** The order's id for a new request, the request's own for a change. */
-  orderServiceId: Id
+  orderServiceId: string
   /** "1" the money back, "2" the goods too. */
   serviceType: '1' | '2'
   expressText: string
@@ -96,21 +40,39 @@ export interface ServiceApplication {
   pic1?: string
   pic2?: string
   pic3?: string
-  auditType?: Id
+  auditType?: string
 }
 
-export const applyOrderServiceAction = action<ServiceApplication>('POST /api/shop/addOrderService')
-export const updateOrderServiceAction = action<ServiceApplication>('POST /api/shop/updOrderService')
-export const cancelServiceAction = action<{ orderServiceId: Id, userName?: string }>(
-  'POST /api/shop/cancelService',
-  { body: 'form' },
+interface NewService {
+  application: ServiceApplication
+  /** None of its lines had a request when the shopper began: if they have one now, it is this one. */
+  isFirst: boolean
+}
+
+export const applyForService = deed(
+  ({ application }: NewService) => `service for ${application.orderProductIds}`,
+  ({ application: data }) => request('POST /api/shop/addOrderService', { ...MEMBERS, data }),
+  {
+    done: '售后申请已提交',
+    // Where it can't tell, the gateway still takes no second request for a line.
+    async look({ application: { orderServiceId, orderProductIds }, isFirst }) {
+      const { goods } = await fetchOrder(orderServiceId)
+      return isFirst && orderProductIds.every(own => goods.some(({ id, serviceStatus }) => id === own && serviceStatus)) ? {} : undefined
+    },
+  },
 )
 
-interface ReturnParcel {
-  orderServiceId: Id
+export const changeService = (data: ServiceApplication) => request('POST /api/shop/updOrderService', { ...MEMBERS, data })
+
+interface Ending { orderServiceId: string, userName?: string }
+const nameOf = ({ orderServiceId }: Ending) => `service ${orderServiceId}`
+
+export const withdrawService = deed(nameOf, data => request('POST /api/shop/cancelService', { ...FORM, data }), { done: '撤销成功' })
+export const cancelPickUp = deed(nameOf, data => request('POST /api/shop/cancelSendProd', { ...FORM, data }), { done: '取消成功' })
+
+interface ReturnParcel extends Ending {
   expressNo: string
   expressName: string
-  userName?: string
   mobile: string
   remark?: string
   deliveryPrice: string
@@ -119,45 +81,27 @@ interface ReturnParcel {
   pic3?: string
 }
 
-export const userSaveDeliveryAction = action<ReturnParcel>('POST /api/shop/userSaveDelivery', { body: 'form' })
+export const saveWaybill = deed(nameOf, (data: ReturnParcel) => request('POST /api/shop/userSaveDelivery', { ...FORM, data }), {
+  done: '物流信息已提交',
+  look: async ({ orderServiceId, expressNo }) => (await fetchService({ orderServiceId })).deliveryInfo.expressNo === expressNo ? {} : undefined,
+})
 
-interface PickUp {
-  orderProductId?: Id
-  orderServiceId: Id
+interface PickUp extends Ending {
+  orderProductId?: number
   sendStartTime: string
   senderAddress: string
   senderName: string
   senderTel: string
-  userName?: string
 }
 
-export const submitPickUpAction = action<PickUp>('POST /api/shop/sumbitPickUp')
-export const cancelSendProdAction = action<{ orderServiceId: Id, userName?: string }>(
-  'POST /api/shop/cancelSendProd',
-  { body: 'form' },
-)
+export const bookPickUp = deed(nameOf, (data: PickUp) => request('POST /api/shop/sumbitPickUp', { ...MEMBERS, data }), {
+  done: '预约取件成功',
+  look: async ({ orderServiceId }) => isPickedUp(await fetchService({ orderServiceId })) ? {} : undefined,
+})
 
-/** Between whom goods travel back: the shopper, as the order had them, and the merchant. */
-interface ReturnAddresses {
-  orderProductId: Id
-  receiveName: string
-  receiveMobile: string
-  receiveAddress: string
-  sellerManName: string
-  sellerManMobile: string
-  sellerManAddress: string
-}
+export const fetchReturnPlaces = async (orderServiceId: string) => (await request('GET /api/shop/returnProdInfo/{orderServiceId}', {
+  ...MEMBERS, holds: { orderProductInfo: returnPlaces }, params: { orderServiceId },
+})).orderProductInfo
 
-export const returnProdInfoAction = action<{ orderServiceId: Id }, { orderProductInfo: ReturnAddresses }>('GET /api/shop/returnProdInfo/{orderServiceId}')
-
-export interface Negotiation { opType: number, opTime: string, opUserName?: string, opParam: Partial<Record<string, string | number>> }
-
-const readStep = (step: Negotiation & { opParam: string }): Negotiation => ({ ...step, opParam: readJson(step.opParam, {}) })
-
-export const orderNegotiationHistoryAction = action<{ orderServiceId: Id }, { list: Negotiation[] }>(
-  'POST /api/shop/orderServiceLogList',
-  {
-    body: 'form',
-    read: ({ list }) => ({ list: (list ?? []).map(readStep) }),
-  },
-)
+export const fetchNegotiation = async (orderServiceId: string) =>
+  (await request('POST /api/shop/orderServiceLogList', { ...FORM, holds: { list: [negotiation] }, data: { orderServiceId } })).list

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { logIn } from '@/gateway'
+import type { Here } from '@/kit/here'
 import { storage } from '@/platform/storage'
 import { shownToast } from '@/platform/toast'
 import type { ReturnGoods } from '@/store/returnGoods'
@@ -10,13 +11,17 @@ const LINE: ReturnGoods = { id: 3, logo: '', name: '茶', skuName: '', status: 1
 const TO_SEND = 2
 const SENT = 3
 
+const here = { isHere: () => true, confirm: async () => true } as unknown as Here
 const fetched = vi.fn()
+/** The order as the gateway has it, and what becomes of a request for money back. */
 let order: object
+let answer: () => Response
+const reply = (body: object) => new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', ...body } }))
 beforeEach(async () => {
   vi.stubGlobal('fetch', fetched)
   storage.clear()
-  fetched.mockReset().mockImplementation(async (url: string) => new Response(JSON.stringify({ REP_BODY:
-    url.includes('addOrderService') && 'refusal' in order ? { RSPCOD: '200409', RSPMSG: '请勿重复提交' } : { RSPCOD: '000000', ...order } })))
+  answer = () => reply({})
+  fetched.mockReset().mockImplementation(async (url: string) => url.includes('addOrderService') ? answer() : reply(order))
   await logIn({ token: 't', merchantId: '7' })
 })
 const requests = () => fetched.mock.calls.filter(([url]) => url.includes('addOrderService'))
@@ -36,21 +41,40 @@ test('a form that is opened again keeps what was typed, and asks for no more tha
   expect(open(0, several).form).toMatchObject({ buyerRemark: '拍错了', amt: '25' })
 })
 
-test('whose goods are sent while they fill in the form looks at the new amount first', async () => {
-  order = { order: { status: TO_SEND, deliveryAmt: 500 }, goods: [{ id: 3, status: 1, isGive: 0 }] }
+test.each([
+  ['the goods were sent', { order: { status: SENT, deliveryAmt: 500 }, goods: [{ id: 3, status: 2, isGive: 0 }] }],
+  ['another request has asked for the postage', {
+    order: { status: TO_SEND, deliveryAmt: 500 },
+    goods: [{ id: 3, status: 1, isGive: 0 }, { id: 4, status: 1, isGive: 0, actualAmt: 1000, serviceStatus: 1 }],
+    serInfo: { serviceAmt: 1500 },
+  }],
+])('when %s meanwhile, the shopper looks at the new amount first', async (_, now) => {
   const { form, send } = open(500)
-  order = { order: { status: SENT, deliveryAmt: 500 }, goods: [{ id: 3, status: 2, isGive: 0 }] }
-  expect(await send()).toBe(false)
+  order = now
+  expect(await send(here)).toBe(false)
   expect(form.amt).toBe('12.5')
   expect(shownToast.value).toContain('￥12.5')
   expect(requests()).toHaveLength(0)
-  expect(await send()).toBe(true)
+  expect(await send(here)).toBe(true)
   expect(JSON.parse(requests()[0]![1].body)).toMatchObject({ serviceAmt: '1250', orderProductIds: [3] })
 })
 
-test('a request that the gateway has already is as good as sent', async () => {
-  order = { refusal: true, order: { status: TO_SEND, deliveryAmt: 0 }, goods: [{ id: 3, status: 1, isGive: 0, serviceStatus: 1 }] }
-  expect(await open(0).send()).toBe(true)
-  order = { refusal: true, order: { status: TO_SEND, deliveryAmt: 0 }, goods: [{ id: 3, status: 1, isGive: 0, serviceStatus: 0 }] }
-  await expect(open(0).send()).rejects.toMatchObject({ code: '200409' })
+test('a request whose answer was lost is sent once; where the goods had an earlier one, that proves nothing', async () => {
+  order = { order: { status: TO_SEND, deliveryAmt: 500 }, goods: [{ id: 3, status: 1, isGive: 0, serviceStatus: 1 }] }
+  const first = open(500)
+  answer = () => new Response('', { status: 502 })
+  await expect(first.send(here)).rejects.toMatchObject({ ok: false })
+  expect([await first.send(here), requests().length]).toEqual([true, 1])
+
+  const again = open(0, [{ ...LINE, serviceStatus: 4 }])
+  await expect(again.send(here)).rejects.toMatchObject({ ok: false })
+  answer = () => reply({ RSPCOD: '200409', RSPMSG: '请勿重复提交' })
+  await expect(again.send(here)).rejects.toMatchObject({ code: '200409' })
+})
+
+test('nobody asks for nothing, except for goods that were paid in points', () => {
+  const { form, problem } = open(0)
+  form.amt = '0'
+  expect(problem()).toBe('退款金额须大于0')
+  expect(open(0, [{ ...LINE, id: 5, actualAmt: 0 }]).problem()).toContain('退款原因')
 })

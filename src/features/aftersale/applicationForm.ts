@@ -1,17 +1,17 @@
-import { computed, ref, shallowRef, watch } from 'vue'
-import { fetchOrder } from '@/features/orders'
-import type { Failure } from '@/gateway'
+import { computed, ref, watch } from 'vue'
+import type { Here } from '@/kit/here'
+import { useLoaded } from '@/lib/loaded'
 import { centToYuan, yuanToCent } from '@/lib/money'
 import { formValidator, validate } from '@/lib/validate'
 import { toast } from '@/platform/toast'
 import { useDraft } from '@/store/draft'
 import type { ReturnGoods } from '@/store/returnGoods'
 import { useUser } from '@/store/user'
-import { afterSaleServiceDetailAction, applyOrderServiceAction, fetchReasons, updateOrderServiceAction, type Reason, type ServiceApplication } from './api'
+import { applyForService, changeService, fetchReasons, fetchService, type ServiceApplication } from './api'
 import { asksForState, most, OTHER, reasonKey, withinMost } from './application'
-import { postageOf } from './choice'
 import { SERVICE_TYPE } from './codes'
-import { postageOf as postageOfService } from './service'
+import { postageFor } from './postage'
+import { postageOfChange } from './service'
 
 const RULES = {
   serviceAmt: formValidator('退款金额').required(':name必须填写'),
@@ -41,27 +41,27 @@ export function useApplication({ goods, id, isChange, applyType, postage: handed
   watch(limit, () => { form.amt = limitAmount(form.amt) }, { immediate: true, flush: 'sync' })
 
   const key = computed(() => reasonKey(goods, applyType, form.expressText))
-  const reasons = shallowRef<Reason[]>([])
-  const reason = computed(() => reasons.value.find(({ text }) => text === form.refundReason))
-
-  async function loadReasons(wanted: string) {
-    reasons.value = []
-    const answer = await fetchReasons(wanted)
-    if (wanted !== key.value) return
-    reasons.value = answer
-    // A reason of the shopper's own stands in no list.
-    if (!form.refundReason || reason.value || !answer.some(({ text }) => text === OTHER)) return
-    Object.assign(form, { reasonText: form.refundReason, refundReason: OTHER })
-  }
-
+  let isReady = !isChange || isKept
   async function restore() {
-    const { serInfo } = await afterSaleServiceDetailAction({ orderServiceId: id })
-    Object.assign(form, { expressText: serInfo?.expressText ?? '', refundReason: serInfo?.reason ?? '', buyerRemark: serInfo?.buyerRemark ?? '' })
+    const { serInfo: { expressText, reason, buyerRemark } } = await fetchService({ orderServiceId: id })
+    isReady = true
+    Object.assign(form, { expressText, refundReason: reason, buyerRemark })
   }
 
-  const isReady = ref(!isChange || isKept)
-  if (!isReady.value) void restore().finally(() => { isReady.value = true })
-  watch(() => isReady.value && key.value, wanted => { if (wanted) void loadReasons(wanted) }, { immediate: true })
+  /** The reasons that fit. A request that is changed tells its own first. */
+  const offered = useLoaded(async () => {
+    if (!isReady) await restore()
+    const wanted = key.value
+    return { wanted, reasons: await fetchReasons(wanted) }
+  })
+  watch(key, offered.load)
+  const reasons = computed(() => offered.data?.wanted === key.value ? offered.data.reasons : [])
+  const reason = computed(() => reasons.value.find(({ text }) => text === form.refundReason))
+  watch(reasons, found => {
+    // A reason of the shopper's own stands in no list.
+    if (!form.refundReason || reason.value || !found.some(({ text }) => text === OTHER)) return
+    Object.assign(form, { reasonText: form.refundReason, refundReason: OTHER })
+  })
 
   const expressText = computed({
     get: () => form.expressText,
@@ -89,38 +89,32 @@ export function useApplication({ goods, id, isChange, applyType, postage: handed
 
   function problem(): string | undefined {
     if (!form.amt) return '退款金额必填哦！'
+    // Goods that were paid in points come back without money.
+    if (limit.value && !Number(body().serviceAmt)) return '退款金额须大于0'
     if (asksForState(goods, applyType) && !form.expressText) return '请选择货物状态'
     return validate(RULES, body())[0]?.message
   }
 
-  /** Postage is given back until something of the order is sent, which the merchant may have done since the form was opened. */
+  /** The merchant may have sent something since the form was opened, or the shopper asked for something else of the order. */
   async function checkPostage() {
     if (!postage.value) return
-    const now = isChange ? postageOfService(await afterSaleServiceDetailAction({ orderServiceId: id })) : postageOf(await fetchOrder(id))
+    const now = isChange ? postageOfChange(await fetchService({ orderServiceId: id })) : await postageFor(id, goods)
     postage.value = Math.min(postage.value, now)
   }
 
-  async function isRequested() {
-    const { goods: lines } = await fetchOrder(id)
-    return goods.every(own => lines.some(line => line.id === own.id && line.serviceStatus))
-  }
-
   /** Sends the request, unless the amount has to be looked at again. */
-  async function send(): Promise<boolean> {
+  async function send(here: Here): Promise<boolean> {
     const asked = form.amt
     await checkPostage()
     if (form.amt !== asked) {
       toast(`可退金额已变为￥${form.amt}，请确认后再提交`)
       return false
     }
-    if (isChange) await updateOrderServiceAction(body())
-    else await applyOrderServiceAction(body()).catch(async (failure: Failure) => {
-      // A lost answer may have been a good one, and then the gateway takes no second request.
-      if (failure.loginNeeded || !await isRequested()) throw failure
-    })
+    if (isChange) await changeService(body())
+    else await applyForService(here, { application: body(), isFirst: goods.every(({ serviceStatus }) => !serviceStatus) })
     finish()
     return true
   }
 
-  return { form, limit, postage, limitAmount, expressText, reasons, reason, loadReasons: () => loadReasons(key.value), problem, send }
+  return { form, limit, postage, limitAmount, expressText, reasons, reason, loadReasons: offered.load, problem, send }
 }

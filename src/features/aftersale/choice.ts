@@ -1,9 +1,9 @@
-import { ORDER_DETAIL_PRODUCT_STATUS as LINE, STORE_ORDER_STATUS, type DetailGoods, type OrderDetail } from '@/features/orders'
+import { ORDER_DETAIL_PRODUCT_STATUS as LINE, type DetailGoods } from '@/features/orders'
 
 /** The lines that may go into one request: gifts come back with what they were given for. */
 export const bought = (goods: DetailGoods[]) => goods.filter(({ isGive }) => isGive === 0)
 
-export const isSent = ({ status }: { status?: number | string }) => Number(status) > LINE.awaitSend
+export const isSent = ({ status = 0 }: { status?: number }) => status > LINE.awaitSend
 
 /**
  * What is ticked after a tap. Sent and unsent goods can't share a request: the first ticked line decides.
@@ -15,10 +15,6 @@ export function choose(goods: DetailGoods[], before: number[], wanted: number[])
   const chosen = find(wanted).filter(line => isSent(line) === isSent(first!)).map(({ id }) => id)
   return { chosen, isMixed: chosen.length < wanted.length }
 }
-
-/** Postage comes back while nothing of the order has been sent. */
-export const postageOf = ({ order, goods }: OrderDetail) =>
-  order.status === STORE_ORDER_STATUS.toSend && bought(goods).every(({ status }) => status === LINE.awaitSend) ? order.deliveryAmt : 0
 
 export const LINE_TEXTS: Record<number, string> = {
   [LINE.awaitSend]: '待发货', [LINE.send]: '已发货', [LINE.comment]: '待评价', [LINE.completed]: '已完成',

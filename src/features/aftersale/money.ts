@@ -1,9 +1,9 @@
 import { CASHIER_PAY_TYPE as PAY } from '@/features/cashier'
 import { formatDate } from '@/lib/date'
-import type { ServiceRecord } from './api'
 import { REFUNDED } from './codes'
+import type { ServiceRecord } from './records'
 
-type Refund = NonNullable<ServiceRecord['refundInfo']>[number]
+type Refund = ServiceRecord['refundInfo'][number]
 
 /** How far the money is on its way back. */
 export function moneySteps(refund?: Refund): { title: string, desc: string, date: string }[] {
@@ -18,6 +18,6 @@ export function moneySteps(refund?: Refund): { title: string, desc: string, date
 const ACCOUNTS: Record<string, string> = { [PAY.balance]: '余额', [PAY.unionPay]: '银行账户', [PAY.aliPay]: '支付宝账户', [PAY.wxPay]: '微信账户' }
 
 export function returnedTo({ payInfo }: ServiceRecord): string {
-  const account = ACCOUNTS[String(payInfo?.payType)]
+  const account = ACCOUNTS[payInfo.payType]
   return account ? `已退回：${account}` : '已原路退回'
 }

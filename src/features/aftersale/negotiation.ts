@@ -1,21 +1,21 @@
 import { centToYuan } from '@/lib/money'
-import type { Negotiation } from './api'
 import { REFUND_SERVICE_STATUS as STEP, SERVICE_TYPE } from './codes'
+import type { Negotiation } from './records'
 
 type Actor = 'buyer' | 'seller' | 'system'
 
 /** A step of the talk between shopper and merchant: a sentence, facts below it, and pictures. */
-interface Talk { actor: Actor, text: string, facts?: [name: string, value: unknown][], pictures?: string[], canOpen?: boolean }
+interface Talk { actor: Actor, text: string, facts?: [name: string, value: string][], pictures?: string[], canOpen?: boolean }
 
-const money = (cents: unknown) => `￥${centToYuan(Number(cents) || 0)}`
-const picturesOf = (...pictures: unknown[]) => pictures.filter((picture): picture is string => !!picture)
+const money = (cents: number) => `￥${centToYuan(cents)}`
+const picturesOf = (...pictures: string[]) => pictures.filter(Boolean)
 
 type Teller = (step: Negotiation) => Omit<Talk, 'actor'>
 
-const application = (deed: string): Teller => ({ opUserName = '', opParam: { serviceType, reason, serviceAmt, buyerRemark, pic1, pic2, pic3 } }) => ({
+const application = (deed: string): Teller => ({ opUserName, opParam: { serviceType, reason, serviceAmt, buyerRemark, pic1, pic2, pic3 } }) => ({
   text: `买家${opUserName}${deed}`,
   facts: [
-    ['退款类型', Number(serviceType) === SERVICE_TYPE.refund ? '仅退款' : '退货退款'],
+    ['退款类型', serviceType === SERVICE_TYPE.refund ? '仅退款' : '退货退款'],
     ['退款原因', reason],
     ['退款金额', money(serviceAmt)],
     ['退款说明', buyerRemark],
@@ -24,7 +24,7 @@ const application = (deed: string): Teller => ({ opUserName = '', opParam: { ser
   canOpen: true,
 })
 
-const returnAddress = (text: string): Teller => ({ opParam: { linkman = '', contact = '', address = '', remark } }) =>
+const returnAddress = (text: string): Teller => ({ opParam: { linkman, contact, address, remark } }) =>
   ({ text, facts: [['退货地址', `${linkman} ${contact} ${address}`], ['退款说明', remark]] })
 
 const refusal = (text: string): Teller => ({ opParam: { failReason, sellerRemark, pic } }) =>
@@ -54,8 +54,8 @@ const TALKS: Record<number, [Actor, Teller]> = {
   [STEP.sellerOverTime]: ['system', plain('由于商家超时未处理，系统已默认达成了本次退款申请')],
   [STEP.sellerReceivingGoods]: ['system', ({ opParam }) => ({ text: `商家确认收货，退款给买家${money(opParam.amt)}元` })],
   [STEP.waitCourierPickUp]: ['system', plain('上门取件预约成功，请等待快递员上门取件')],
-  [STEP.interceptionFailed]: ['system', ({ opParam }) => ({ text: String(opParam.sellerRemark ?? '') })],
-  [STEP.manualRefund]: ['system', ({ opParam }) => ({ text: String(opParam.remark ?? '') })],
+  [STEP.interceptionFailed]: ['system', ({ opParam }) => ({ text: opParam.sellerRemark })],
+  [STEP.manualRefund]: ['system', ({ opParam }) => ({ text: opParam.remark })],
 }
 
 export function talkOf(step: Negotiation): Talk {

@@ -1,19 +1,20 @@
 import { expect, test } from 'vitest'
 import { countDown } from '@/lib/countDown'
-import type { ServiceRecord, ServiceRow } from './api'
-import { closeReason, evidence, postageOf, rowDeadline, rowStatus, serviceDeeds, statusText, timeText, withdrawQuestion } from './service'
+import { hold } from '@/lib/shape'
+import { service, serviceRow } from './records'
+import { closeReason, evidence, postageOfChange, rowDeadline, rowStatus, serviceDeeds, statusText, timeText, withdrawQuestion } from './service'
 
-const record = (status: number, opType?: number, rest: Partial<ServiceRecord> = {}, serviceType = 2): ServiceRecord => ({
-  serInfo: { orderServiceId: 9, status, serviceType, serviceAmt: 5500, modifyTime: '2027-01-01 15:04:05', reason: '' },
+const record = (status: number, opType?: number, rest: object = {}, serviceType = 2) => hold(service, {
+  serInfo: { status, serviceType, modifyTime: '2027-01-01 15:04:05' },
   logList: opType ? [{ opType, opParam: '{"remark":"线下已退"}' }] : [],
   ...rest,
 })
-const refunded = { refundInfo: [{ refundAmt: 5500, refundStatus: 3, createTime: '', modifyTime: '' }] }
+const refunded = { refundInfo: [{ refundStatus: 3 }] }
 const left = countDown(12 * 86_400_000 + 3 * 3_600_000, 0, true)
 const LEFT = '还剩12天03时00分'
 const CHANGED = '2027-01-01 15:04:05'
 
-test.each<[ServiceRecord, string, string, string]>([
+test.each([
   [record(1, 1), '申请已提交，等待商家处理', LEFT, 'withdraw change'],
   [record(1, 10), '申请已提交，等待商家处理', LEFT, 'withdraw change'],
   [record(3, 2, refunded, 1), '退款成功', CHANGED, ''],
@@ -28,7 +29,7 @@ test.each<[ServiceRecord, string, string, string]>([
   [record(5, 11), '退款关闭', CHANGED, ''],
   [record(5, 18), '退款关闭', CHANGED, ''],
   [record(3), '', LEFT, ''],
-  [{}, '', '', ''],
+  [hold(service, {}), '', '', ''],
 ])('how a request stands and what can be done (%#)', (request, status, time, deeds) => {
   expect([statusText(request), timeText(request, left), serviceDeeds(request).join(' ')]).toEqual([status, time, deeds])
 })
@@ -36,7 +37,7 @@ test.each<[ServiceRecord, string, string, string]>([
 test('a closed request says why', () => {
   expect(closeReason(record(5, 11))).toBe('因您撤销本次退款申请，退款已关闭')
   expect(closeReason(record(5, 18))).toBe('线下已退')
-  expect(closeReason({ ...record(5), logList: [{ opType: 18, opParam: 'no JSON' }] })).toBe('')
+  expect(closeReason(record(5, undefined, { logList: [{ opType: 18, opParam: 'no JSON' }] }))).toBe('')
 })
 
 test('withdrawing warns of what is lost', () => {
@@ -47,17 +48,17 @@ test('withdrawing warns of what is lost', () => {
 
 test('both sides\' pictures come out of the log', () => {
   const logList = [{ opType: 6, opParam: '{"pic":"s"}' }, { opType: 8, opParam: 'torn' }, { opType: 1, opParam: '{"pic1":"a","pic2":"","pic3":"c"}' }]
-  expect(evidence({ logList })).toEqual({ buyer: ['a', 'c'], seller: ['s'] })
+  expect(evidence(hold(service, { logList }))).toEqual({ buyer: ['a', 'c'], seller: ['s'] })
 })
 
 test('postage may be asked for again with the last line of an unsent order', () => {
   const request = record(1, 1, { orderInf: { status: 2, deliveryAmt: 800 } })
-  expect(postageOf(request)).toBe(0)
-  expect(postageOf({ ...request, serInfo: { ...request.serInfo!, isLast: 1 } })).toBe(800)
+  expect(postageOfChange(request)).toBe(0)
+  expect(postageOfChange({ ...request, serInfo: { ...request.serInfo, isLast: true } })).toBe(800)
 })
 
 const MINUTE = 60_000
-test.each<[Partial<ServiceRow>, string, string | undefined]>([
+test.each([
   [{ status: 1, logOpType: 1 }, '待商家处理', '商家将在01天02时03分'],
   [{ status: 3, logOpType: 8 }, '已退货', '商家将在01天02时03分'],
   [{ status: 3, logOpType: 4 }, '商家已同意,请退货', '你需在01天02时03分'],
@@ -69,7 +70,7 @@ test.each<[Partial<ServiceRow>, string, string | undefined]>([
   [{ status: 3, logOpType: 18 }, '', undefined],
   [{ status: 1, logOpType: 1, autoTime: 0 }, '待商家处理', undefined],
 ])('a row %o says %s', (fields, status, deadline) => {
-  const row = { autoTime: (26 * 60 + 3.5) * MINUTE, ...fields } as ServiceRow
+  const row = hold(serviceRow, { autoTime: (26 * 60 + 3.5) * MINUTE, ...fields })
   const time = rowDeadline(row, 0)
   expect([rowStatus(row), time && time.who + time.left]).toEqual([status, deadline])
 })

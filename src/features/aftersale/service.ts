@@ -1,9 +1,8 @@
 import { STORE_ORDER_STATUS } from '@/features/orders'
 import { countDown, type CountDown } from '@/lib/countDown'
 import { formatDate } from '@/lib/date'
-import { readJson } from '@/lib/json'
-import type { ServiceRecord, ServiceRow } from './api'
 import { REFUND_ORDER_STATUS, REFUND_SERVICE_STATUS as STEP, REFUNDED, SERVICE_TYPE } from './codes'
+import type { ServiceRecord, ServiceRow } from './records'
 
 const { pending, agree, refuse, close } = REFUND_ORDER_STATUS
 
@@ -15,12 +14,12 @@ const isToSendBack = (step?: number) => isOneOf(step, STEP.sellerAgreeReturnGood
 const isGivenUp = (step?: number) => isOneOf(step, STEP.buyerOvertimeHandle, STEP.buyerRevokeApply, STEP.interceptionFailed)
 const isRefused = (step?: number) => isOneOf(step, STEP.sellerRefusedRefund, STEP.sellerRefusedReturnGoods)
 
-const latestStep = ({ logList }: ServiceRecord) => logList?.[0]?.opType
-const refundStatusOf = ({ refundInfo }: ServiceRecord) => refundInfo?.[0]?.refundStatus
+const latestStep = ({ logList }: ServiceRecord) => logList[0]?.opType
+const refundStatusOf = ({ refundInfo }: ServiceRecord) => refundInfo[0]?.refundStatus
 
 export function statusText(record: ServiceRecord): string {
   const step = latestStep(record)
-  if (record.serInfo?.status === close || isGivenUp(step)) return '退款关闭'
+  if (record.serInfo.status === close || isGivenUp(step)) return '退款关闭'
   if (isApplied(step)) return '申请已提交，等待商家处理'
   if (isGranted(step)) return refundStatusOf(record) === REFUNDED ? '退款成功' : '商家已同意，退款处理中'
   if (isToSendBack(step)) return '商家已同意，请退货并填写物流信息'
@@ -37,17 +36,14 @@ export const leftText = ({ day, hou, min }: CountDown) => `${day}天${hou}时${m
 /** How long somebody still has to act, or when the last change was. */
 export function timeText(record: ServiceRecord, left: CountDown): string {
   const { serInfo, deliveryInfo } = record
-  if (!serInfo) return ''
   const isWaiting = isOneOf(serInfo.status, pending, refuse)
-    || serInfo.status === agree && serInfo.serviceType === SERVICE_TYPE.return && !deliveryInfo?.expressNo && !isGranted(latestStep(record))
+    || serInfo.status === agree && serInfo.serviceType === SERVICE_TYPE.return && !deliveryInfo.expressNo && !isGranted(latestStep(record))
   return isWaiting ? `还剩${leftText(left)}` : formatDate(serInfo.modifyTime)
 }
 
-const detailsOf = ({ opParam }: { opParam: string }) => readJson<Record<string, string | undefined>>(opParam, {})
-
 export function closeReason(record: ServiceRecord): string {
   const step = latestStep(record)
-  if (step === STEP.manualRefund) return detailsOf(record.logList![0]!).remark ?? ''
+  if (step === STEP.manualRefund) return record.logList[0]!.opParam.remark
   return {
     [STEP.buyerRevokeApply]: '因您撤销本次退款申请，退款已关闭',
     [STEP.buyerOvertimeHandle]: '因您超时未处理本次退款，退款已自动关闭，如要继续退款，请联系卖家协商处理',
@@ -56,23 +52,22 @@ export function closeReason(record: ServiceRecord): string {
 }
 
 /** The pictures that both sides gave, the newest first. */
-export function evidence({ logList = [] }: ServiceRecord) {
-  const steps = logList.map(detailsOf)
-  const given = (pictures: (string | undefined)[]) => pictures.filter((picture): picture is string => !!picture)
-  return { buyer: given(steps.flatMap(({ pic1, pic2, pic3 }) => [pic1, pic2, pic3])), seller: given(steps.map(({ pic }) => pic)) }
-}
+export const evidence = ({ logList }: ServiceRecord) => ({
+  buyer: logList.flatMap(({ opParam: { pic1, pic2, pic3 } }) => [pic1, pic2, pic3]).filter(Boolean),
+  seller: logList.map(({ opParam }) => opParam.pic).filter(Boolean),
+})
 
 export type ServiceDeed = 'withdraw' | 'cancelPickUp' | 'change' | 'enterWaybill' | 'bookPickUp'
 
 /** Where the goods go back to matters now, or a courier comes for them. */
-export const isReturning = (record: ServiceRecord) => record.serInfo?.status !== close && isToSendBack(latestStep(record))
+export const isReturning = (record: ServiceRecord) => record.serInfo.status !== close && isToSendBack(latestStep(record))
 export const isPickedUp = (record: ServiceRecord) => latestStep(record) === STEP.waitCourierPickUp
 
 /** The money is on its way or there. */
-export const hasMoney = (record: ServiceRecord) => record.serInfo?.status !== close && isOneOf(refundStatusOf(record), 1, REFUNDED)
+export const hasMoney = (record: ServiceRecord) => record.serInfo.status !== close && isOneOf(refundStatusOf(record), 1, REFUNDED)
 
 export function serviceDeeds(record: ServiceRecord): ServiceDeed[] {
-  const status = record.serInfo?.status
+  const status = record.serInfo.status
   if (!status || status === close || hasMoney(record)) return []
   const step = latestStep(record)
   const deeds: Record<ServiceDeed, boolean> = {
@@ -80,7 +75,7 @@ export function serviceDeeds(record: ServiceRecord): ServiceDeed[] {
     cancelPickUp: isPickedUp(record),
     change: status === pending || status === refuse,
     enterWaybill: isToSendBack(step),
-    bookPickUp: isToSendBack(step) && !!record.cfg?.isPickUp,
+    bookPickUp: isToSendBack(step) && record.cfg.isPickUp,
   }
   return (Object.keys(deeds) as ServiceDeed[]).filter(deed => deeds[deed])
 }
@@ -93,8 +88,8 @@ export function withdrawQuestion(record: ServiceRecord): string {
 }
 
 /** The postage that a changed request may ask for. */
-export const postageOf = ({ orderInf, serInfo }: ServiceRecord) =>
-  orderInf?.status === STORE_ORDER_STATUS.toSend && serInfo?.isLast ? orderInf.deliveryAmt : 0
+export const postageOfChange = ({ orderInf, serInfo }: ServiceRecord) =>
+  orderInf.status === STORE_ORDER_STATUS.toSend && serInfo.isLast ? orderInf.deliveryAmt : 0
 
 export function rowStatus({ status, logOpType: step, refundStatus }: ServiceRow): string {
   if (status === close || isGivenUp(step)) return '退款关闭'

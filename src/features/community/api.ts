@@ -1,10 +1,11 @@
 import { GOODS } from '@/features/catalogue'
-import { oldRequest } from '@/gateway'
-import type { AppEvents } from '@/lib/events'
-import type { Id } from '@/lib/id'
-import type { PageAnswer } from '@/lib/paging'
+import { request, type Failure } from '@/gateway'
+import type { Held } from '@/lib/shape'
+import { deed } from '@/store/deed'
+import { pageOf } from '@/store/pages'
+import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
-import { knownPost, type GoodsLabel, type Post } from './posts'
+import { expectPosts, postRecord, type GoodsLabel, type Post, type PostPicture } from './posts'
 
 export interface PostQuery {
   /** 1 the hottest first, 2 the newest first. */
@@ -12,146 +13,175 @@ export interface PostQuery {
   userId?: string
   /** What `id` names: 1 a topic, 2 a category. */
   type?: number
-  id?: Id
+  id?: number
   /** Posts picked one by one, joined by ",". */
   ids?: string
-  excludeId?: Id
+  excludeId?: number
 }
 
-async function known(answer: Promise<PageAnswer<Post>>): Promise<PageAnswer<Post>> {
-  const { list, totalSize } = await answer
-  return { list: (list ?? []).map(knownPost), totalSize }
+const POSTS = { holds: pageOf(postRecord) }
+
+async function known(asked: Promise<Held<typeof POSTS.holds>>) {
+  const take = expectPosts()
+  const { list, ...counts } = await asked
+  return { list: list.map(take), ...counts }
 }
 
 export const fetchPosts = (page: number, pageSize: number, { orderType = 1, ...query }: PostQuery = {}) =>
-  known(oldRequest('GET /api/community/getRecommendList/{page}/{pageSize}/{orderType}', {
+  known(request('GET /api/community/getRecommendList/{page}/{pageSize}/{orderType}', {
+    ...POSTS,
     params: { page, pageSize, orderType },
     query: { userId: '', type: '', id: '', excludeId: '', ...has('pickedPosts') && { ids: '' }, ...query },
   }))
 
 /** Posts of the people whom the shopper follows. */
 export const fetchFollowedPosts = (page: number, pageSize: number) =>
-  known(oldRequest('GET /api/community/getConcernedList/{page}/{pageSize}', { params: { page, pageSize } }))
+  known(request('GET /api/community/getConcernedList/{page}/{pageSize}', { ...POSTS, params: { page, pageSize } }))
 
 export const fetchLikedPosts = (page: number, pageSize: number) =>
-  known(oldRequest('GET /api/community/getUserLikeList/{page}/{pageSize}', { params: { page, pageSize } }))
+  known(request('GET /api/community/getUserLikeList/{page}/{pageSize}', { ...POSTS, params: { page, pageSize } }))
 
 export const fetchPostsOf = (userId: string, page: number, pageSize: number) =>
-  known(oldRequest('GET /api/community/getNewContent/{page}/{pageSize}', { params: { page, pageSize }, query: { userId } }))
+  known(request('GET /api/community/getNewContent/{page}/{pageSize}', { ...POSTS, params: { page, pageSize }, query: { userId } }))
 
-export async function fetchPost(id: Id) {
-  const { communityDetail }: { communityDetail: Post } =
-    await oldRequest('GET /api/community/getCommunityDetail/{id}', { needs: 'communityDetail', params: { id } })
-  return knownPost(communityDetail)
+export async function fetchPost(id: number) {
+  const take = expectPosts()
+  const { communityDetail } = await request('GET /api/community/getCommunityDetail/{id}', {
+    holds: { communityDetail: postRecord }, needs: 'communityDetail', params: { id },
+  })
+  return take(communityDetail)
 }
 
-export const saveLike = (id: Id, on: boolean) =>
-  oldRequest(`PUT /api/community/like/${on ? 'doLike' : 'unLike'}/{id}`, { params: { id } })
+export const saveLike = (id: number, on: boolean) =>
+  request(`PUT /api/community/like/${on ? 'doLike' : 'unLike'}/{id}`, { params: { id } })
 
-export const saveFollow = (userId: Id, on: boolean) =>
-  oldRequest(`PUT /api/community/follow/${on ? 'doFollow' : 'unFollow'}/{userId}`, { params: { userId } })
+export const saveFollow = (userId: string, on: boolean) =>
+  request(`PUT /api/community/follow/${on ? 'doFollow' : 'unFollow'}/{userId}`, { params: { userId } })
 
-export const countShare = (id: Id) => oldRequest('GET /api/community/share/{id}', { params: { id } })
-export const deletePost = (id: Id) => oldRequest('POST /api/community/delCommunity', { data: { id }, body: 'form' })
-export const hideAuthor = (unlikeId: Id) => oldRequest('POST /api/community/unlikeAuthor', { data: { unlikeId }, body: 'form' })
+export const countShare = (id: number) => request('GET /api/community/share/{id}', { params: { id } })
+
+export const GONE = '100000'
+/** A post that is gone already is as good as deleted: the answer to an earlier try was lost. */
+export const deletePost = (id: number) => request('POST /api/community/delCommunity', { data: { id }, body: 'form' })
+  .catch((failure: Failure) => { if (failure.code !== GONE) throw failure })
+
+export const hideAuthor = (unlikeId: string) => request('POST /api/community/unlikeAuthor', { data: { unlikeId }, body: 'form' })
 
 /** Tells the merchant of a post (1) or a comment (2) that doesn't belong here. */
-export const report = (objectId: Id, objectType: 1 | 2) =>
-  oldRequest('POST /api/community/communityReport', { data: { objectId, objectType }, body: 'form' })
+export const report = (objectId: number, objectType: 1 | 2) =>
+  request('POST /api/community/communityReport', { data: { objectId, objectType }, body: 'form' })
 
-export interface Comment {
-  id: Id
-  userId: Id
-  userName: string
-  merchantHead?: string
-  commentContent: string
-  commentTime: string
+const comment = {
+  id: 0,
+  userId: '',
+  userName: '',
+  merchantHead: String,
+  commentContent: '',
+  commentTime: '',
   /** Its replies, on the gateway's side. */
-  count?: number
+  count: 0,
 }
+export interface Comment extends Held<typeof comment> {}
 
 /** Comments on a post, or the replies to one of them. */
-export const fetchComments = (
-  page: number, pageSize: number, commentObjectId: Id, commentId: Id = '',
-): Promise<PageAnswer<Comment> & { commentCount?: number }> =>
-  oldRequest('GET /api/community/comment/list/{page}/{pageSize}', { holds: { list: [] },
-    params: { page, pageSize }, query: { commentId, commentObjectId },
+export const fetchComments = (page: number, pageSize: number, commentObjectId: number, commentId: number | '' = '') =>
+  request('GET /api/community/comment/list/{page}/{pageSize}', {
+    holds: { ...pageOf(comment), commentCount: 0 }, params: { page, pageSize }, query: { commentId, commentObjectId },
   })
 
-export const saveComment = (commentObjectId: Id, commentId: Id, commentContent: string): Promise<{ commitId: Id }> =>
-  oldRequest('POST /api/community/comment/commit', { data: { commentObjectId, commentId, commentContent } })
+interface NewComment { commentObjectId: number, commentId: number | '', commentContent: string }
 
-export const deleteComment = (commentId: Id) => oldRequest('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
+export const saveComment = deed(
+  ({ commentObjectId, commentId }: NewComment) => `comment ${commentObjectId} ${commentId}`,
+  async data => (await request('POST /api/community/comment/commit', { holds: { commitId: 0 }, data })).commitId,
+  {
+    done: '发送成功',
+    async look({ commentObjectId, commentId, commentContent }) {
+      const { list } = await fetchComments(1, 20, commentObjectId, commentId)
+      const { userId } = useUser().storeUserInfo
+      return list.find(known => known.userId === userId && known.commentContent === commentContent)?.id
+    },
+  },
+)
 
-export interface Topic {
-  topicId: Id
-  topicContent: string
-  views?: number
-  backgroundUrl?: string
-  shareContent?: string
-}
+export const deleteComment = (commentId: number) => request('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
+
+const topic = { topicId: 0, topicContent: '', views: 0, backgroundUrl: '', shareContent: '' }
+export interface Topic extends Held<typeof topic> {}
 
 export const fetchTopics = async (topicContent: string) =>
-  (await oldRequest<{ topicList?: Topic[] }>('GET /api/community/getTopTopicList', { query: { topicContent } })).topicList ?? []
+  (await request('GET /api/community/getTopTopicList', { holds: { topicList: [topic] }, query: { topicContent } })).topicList
 
-export async function fetchTopic(topicId: Id): Promise<Topic> {
-  const { topicDetail }: { topicDetail: Topic } = await oldRequest('GET /api/community/getTopicDetail/{topicId}', { needs: 'topicDetail', params: { topicId } })
+export async function fetchTopic(topicId: number): Promise<Topic> {
+  const { topicDetail } = await request('GET /api/community/getTopicDetail/{topicId}', {
+    holds: { topicDetail: topic }, needs: 'topicDetail', params: { topicId },
+  })
   return { ...topicDetail, topicId }
 }
 
-export interface CommunityFigures {
-  likeCount?: number
-  fansCount?: number
-  followCount?: number
-  contentCount?: number
-}
-
-export interface Person extends CommunityFigures {
-  userId: Id
-  userNickname?: string
-  merchantHead?: string
+const person = {
+  userId: '',
+  userNickname: '',
+  merchantHead: '',
   /** "1" is a man. */
-  userSex?: string
+  userSex: '',
   /** The shopper follows them. */
-  follow?: boolean
+  follow: false,
+  likeCount: 0,
+  fansCount: 0,
+  followCount: 0,
+  contentCount: 0,
 }
+export interface Person extends Held<typeof person> {}
 
 /** A member and their figures; without an id, the shopper. */
-export const fetchFigures = async (userId: Id = ''): Promise<Person> =>
-  (await oldRequest<{ data: Person }>('GET /api/community/userCenter', { query: { userId } })).data
+export const fetchPerson = async (userId = '') =>
+  (await request('GET /api/community/userCenter', { holds: { data: person }, needs: 'data', query: { userId } })).data
 
-export interface Relation {
-  userId: Id
-  userName?: string
-  userImgUrl?: string
-  status: number
-}
+const relation = { userId: '', userName: '', userImgUrl: '', status: 0 }
+export interface Relation extends Held<typeof relation> {}
 
-export const fetchFollows = (userId: Id, followUserName: string, page: number, pageSize: number): Promise<PageAnswer<Relation>> =>
-  oldRequest('GET /api/community/follow/getFollowPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId }, query: { followUserName } })
+export const fetchFollows = (userId: string, followUserName: string, page: number, pageSize: number) =>
+  request('GET /api/community/follow/getFollowPage/{page}/{pageSize}/{userId}', {
+    holds: pageOf(relation), params: { page, pageSize, userId }, query: { followUserName },
+  })
 
-export const fetchFans = (userId: Id, page: number, pageSize: number): Promise<PageAnswer<Relation>> =>
-  oldRequest('GET /api/community/follow/getFansPage/{page}/{pageSize}/{userId}', { params: { page, pageSize, userId } })
+export const fetchFans = (userId: string, page: number, pageSize: number) =>
+  request('GET /api/community/follow/getFansPage/{page}/{pageSize}/{userId}', { holds: pageOf(relation), params: { page, pageSize, userId } })
 
-export interface NewPost extends Partial<Pick<Post, 'imgList' | 'height' | 'videoUrl'>> {
+export interface NewPost extends Partial<Pick<Post, 'height' | 'videoUrl'>> {
   type: 1 | 2
   title?: string
   content: string
   masterImgUrl: string
+  imgList?: PostPicture[]
   imgTipList?: GoodsLabel[]
-  topicId?: Id
+  topicId?: number
   topicContent?: string
   longitude: number | ''
   latitude: number | ''
   address: string
 }
 
-export const savePost = (data: NewPost) => oldRequest('POST /api/community/saveCommunity', { data })
+export const savePost = deed(
+  ({ masterImgUrl }: NewPost) => `post ${masterImgUrl}`,
+  data => request('POST /api/community/saveCommunity', { data }),
+  {
+    done: '发布成功',
+    async look({ masterImgUrl }) {
+      const { list } = await fetchPostsOf(useUser().storeUserInfo.userId ?? '', 1, 20)
+      return list.some(post => post.masterImgUrl === masterImgUrl) ? {} : undefined
+    },
+    // It may not be listed yet.
+    again: ['刚才的内容可能已经发布成功。\n请先到个人主页看看，以免重复发布。', '仍要发布'],
+  },
+)
 
-export const uploadFile = (data: object) => oldRequest('POST /app/fileUpload/uploadFileToAliOSS', { data })
+export const uploadFile = (data: object) => request('POST /app/fileUpload/uploadFileToAliOSS', { holds: { platFileUrl: '' }, data })
 
-type NamedGoods = AppEvents['labelChooseGoods']
+const namedGoods = { name: '', prodId: 0, img: '' }
+export interface NamedGoods extends Held<typeof namedGoods> {}
 
 /** Goods that an author can name. */
-export const searchGoods = async (keyName: string) => (await oldRequest<{ list: NamedGoods[] }>(
-  `POST ${GOODS}/searchProductListByKeyName`, { data: { keyName, page: 1, pageSize: 30 } })).list
+export const searchGoods = async (keyName: string) =>
+  (await request(`POST ${GOODS}/searchProductListByKeyName`, { holds: { list: [namedGoods] }, data: { keyName, page: 1, pageSize: 30 } })).list

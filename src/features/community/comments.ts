@@ -1,59 +1,60 @@
 import { computed, effectScope, reactive } from 'vue'
-import { usePagedList, type OwnList, type PagedList } from '@/lib/paging'
+import type { Here } from '@/kit/here'
+import { usePagedList, type OwnList } from '@/lib/paging'
 import { useUser } from '@/store/user'
 import { deleteComment, fetchComments, saveComment, type Comment } from './api'
 import type { Post } from './posts'
 
 /** A comment on a post with its replies, which come when the shopper asks for them. */
-export type Thread = Comment & { replies: PagedList<Comment> }
+export type Thread = Comment & { replies: OwnList<Comment> }
 
 /** The comments on a post. What the shopper writes stands there at once, and goes again when it is refused. */
 export function useComments(post: () => Post) {
   // Threads come while the comments are shown, and end with them.
   const life = effectScope()
   const threadOf = (comment: Comment, { id }: Post): Thread => Object.assign(comment, {
-    replies: life.run(() => usePagedList((page, pageSize) => fetchComments(page, pageSize, id, comment.id)))!,
+    replies: life.run(() => usePagedList((page, pageSize) => fetchComments(page, pageSize, id, comment.id), 20, 'id'))!,
   })
 
   const threads: OwnList<Thread> = usePagedList(async (page, pageSize) => {
     const subject = post()
-    const { list, totalSize, commentCount = 0 } = await fetchComments(page, pageSize, subject.id)
+    const { list, commentCount, ...counts } = await fetchComments(page, pageSize, subject.id)
     subject.comments = commentCount
-    // New comments push older ones onto the next page.
-    const fresh = page === 1 ? list : list.filter(({ id }) => !threads.list.some(known => known.id === id))
-    return { list: fresh.map(comment => threadOf(comment, subject)), totalSize }
-  })
+    return { list: list.map(comment => threadOf(comment, subject)), ...counts }
+  }, 20, 'id')
 
   const count = (subject: Post, more: number) => { subject.comments = Math.max(0, (subject.comments ?? 0) + more) }
+  const listOf = (parent?: Thread) => (parent?.replies ?? threads) as OwnList<Comment>
+  const without = (gone: Comment) => (list: Comment[]) => list.filter(({ id }) => id !== gone.id)
 
-  function take(comment: Comment, parent?: Thread) {
-    if (parent) parent.replies.list = parent.replies.list.filter(other => other !== comment)
-    else threads.list = threads.list.filter(other => other !== comment)
-  }
-
-  async function add(commentContent: string, parent?: Thread) {
+  async function add(here: Here, commentContent: string, parent?: Thread) {
     const subject = post()
     const user = useUser()
     const comment = threadOf(reactive({
-      id: '',
+      id: 0,
       commentContent,
       commentTime: '刚刚',
+      count: 0,
       // Who writes may not be known yet, just after the app has opened.
       userId: computed(() => user.storeUserInfo.userId ?? ''),
       userName: computed(() => user.storeUserInfo.userNickName ?? ''),
       merchantHead: computed(() => user.storeUserInfo.merchantLogo),
     }), subject)
-    if (parent) parent.replies.list.unshift(comment)
-    else threads.list.unshift(comment)
+    const isCounting = threads.isLoading
+    const show = () => listOf(parent).change(list => [comment, ...without(comment)(list)])
+    show()
     count(subject, 1)
     try {
-      comment.id = (await saveComment(subject.id, parent?.id ?? '', commentContent)).commitId
+      comment.id = await saveComment(here, { commentObjectId: subject.id, commentId: parent?.id ?? '', commentContent })
     } catch (failure) {
-      take(comment, parent)
+      listOf(parent).change(without(comment))
       count(subject, -1)
       throw failure
     }
-    if (parent) parent.count = (parent.count ?? 0) + 1
+    // An answer that came meanwhile may hold it already, or have counted without it.
+    show()
+    if (isCounting) void threads.refresh()
+    if (parent) parent.count++
     else subject.commentList?.unshift(comment)
   }
 
@@ -61,10 +62,10 @@ export function useComments(post: () => Post) {
   async function remove(comment: Comment, parent?: Thread) {
     const subject = post()
     await deleteComment(comment.id)
-    take(comment, parent)
-    count(subject, -1 - (comment.count ?? 0))
-    if (parent) parent.count = Math.max(0, (parent.count ?? 0) - 1)
-    else subject.commentList = subject.commentList?.filter(({ id }) => String(id) !== String(comment.id))
+    listOf(parent).change(without(comment))
+    count(subject, -1 - comment.count)
+    if (parent) parent.count = Math.max(0, parent.count - 1)
+    else subject.commentList = subject.commentList?.filter(({ id }) => id !== comment.id)
   }
 
   return { threads, add, remove }

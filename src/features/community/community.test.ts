@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import { hold } from '@/lib/shape'
+import { tenant } from '@/tenant/profile'
 import { placeLabel } from './labels'
 import { heightOf } from './pictures'
-import { tenant } from '@/tenant/profile'
-import { isLong, topicsOf, type GoodsLabel, type Post } from './posts'
+import { changePosts, expectPosts, isLong, postRecord, topicsOf, type GoodsLabel } from './posts'
 
 test.each([
   ['二十二个中国字放得下一行所以后面没有字全了', false],
@@ -13,12 +14,21 @@ test.each([
 
 test('a post has the topics that newer gateways list, or the one that older ones name', () => {
   const listed = { topicContents: [{ id: 9, communityTopicId: 3, content: '十个字的话题刚刚好放' }, { id: 8, communityTopicId: 4, content: '十一个字的话题放不下了' }] }
-  expect(topicsOf(listed as Post)).toEqual([{ id: 3, name: '十个字的话题刚刚好放' }, { id: 4, name: '十一个字的话题放不下...' }])
-  expect(topicsOf({ topicId: 5, topicContent: '春茶' } as Post)).toEqual([{ id: 5, name: '春茶' }])
-  expect(topicsOf({ topicId: 0 } as Post)).toEqual([])
+  expect(topicsOf(hold(postRecord, listed))).toEqual([{ id: 3, name: '十个字的话题刚刚好放' }, { id: 4, name: '十一个字的话题放不下...' }])
+  expect(topicsOf(hold(postRecord, { topicId: 5, topicContent: '春茶' }))).toEqual([{ id: 5, name: '春茶' }])
+  expect(topicsOf(hold(postRecord, { topicId: '' }))).toEqual([])
   tenant.profile.SOURCE_VERSION = '1.3.5'
-  expect(topicsOf({ ...listed, topicId: 4, topicContent: '十一个字的话题放不下了' } as Post)).toEqual([{ id: 4, name: '十一个字的话题放不下了' }])
+  expect(topicsOf(hold(postRecord, { ...listed, topicId: 4, topicContent: '十一个字的话题放不下了' }))).toEqual([{ id: 4, name: '十一个字的话题放不下了' }])
   tenant.profile.SOURCE_VERSION = '1.4.4'
+})
+
+test('what the shopper does to a post outweighs the answers that were asked for before', () => {
+  const record = (fields = {}) => hold(postRecord, { id: 7, likes: 3, isLike: false, ...fields })
+  const post = expectPosts()(record())
+  const takeOld = expectPosts()
+  changePosts(other => { if (other.id === 7) other.isLike = true })
+  expect([takeOld(record()), post.isLike]).toEqual([post, true])
+  expect(expectPosts()(record()).isLike).toBe(false)
 })
 
 test.each([[{ width: 1000, height: 3000 }, 1000], [{ width: 3000, height: 1000 }, 250]])('a photo of %o is shown %i high', (photo, height) =>

@@ -1,8 +1,8 @@
 import { onScopeDispose } from 'vue'
-import { appEvents } from '@/lib/events'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
-import type { GoodsLabel, PostPicture } from './posts'
+import { communityEvents } from './events'
+import type { GoodsLabel } from './posts'
 
 const MOST = 5
 const PICTURE_WIDTH = 750
@@ -10,7 +10,7 @@ const PICTURE_WIDTH = 750
 const ROOM = { width: 317, height: 36 }
 
 /** Puts a label on its picture, as near to a place as there is room; `screenWidth` is the author's, in pixels. */
-export function placeLabel(label: GoodsLabel, { x, y }: { x: number, y: number }, { height }: PostPicture, screenWidth: number) {
+export function placeLabel(label: GoodsLabel, { x, y }: { x: number, y: number }, { height }: { height: number }, screenWidth: number) {
   const within = (place: number, most: number) => Math.min(Math.max(0, place), Math.max(0, most))
   label.axiaxXRpx = within(x, PICTURE_WIDTH - ROOM.width)
   label.axiaxYRpx = within(y, height - ROOM.height)
@@ -21,7 +21,7 @@ export function placeLabel(label: GoodsLabel, { x, y }: { x: number, y: number }
 /** Lets the author look for goods; what they pick goes to the list that they asked for last. */
 export function useGoodsChoice(newPlace: Partial<GoodsLabel> = {}) {
   let labels: GoodsLabel[] | undefined
-  onScopeDispose(appEvents.on('labelChooseGoods', ({ name, prodId, img }) =>
+  onScopeDispose(communityEvents.on('nameGoods', ({ name, prodId, img }) =>
     labels?.push({ ...newPlace, tipContent: name, param: prodId, extParam: img })))
 
   return function choose(into: GoodsLabel[]) {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { buttonOf, type LiveRoom } from './live'
+import { hold } from '@/lib/shape'
+import { buttonOf, liveRoom } from './live'
 
 test.each([
   ['101', {}, '观看直播', false],
@@ -10,4 +11,4 @@ test.each([
   ['107', {}, '已过期', true],
   ['108', {}, '已失效', true],
 ])('a room in state %s with %o says %s', (live_status, fields, text, muted) =>
-  expect(buttonOf({ live_status, ...fields } as LiveRoom)).toEqual({ text, muted }))
+  expect(buttonOf(hold(liveRoom, { live_status, ...fields }))).toEqual({ text, muted }))

@@ -1,23 +1,24 @@
 import { jumpMpPage, toMpLiveRoom } from '@/builder/links'
-import { oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
-import type { PageAnswer } from '@/lib/paging'
+import { request } from '@/gateway'
+import type { Held } from '@/lib/shape'
 import { toast } from '@/platform/toast'
+import { pageOf } from '@/store/pages'
 import { tenant } from '@/tenant/profile'
 
 /** A broadcast of the tenant's mini program. */
-export interface LiveRoom {
-  roomid: Id
-  name: string
-  feeds_img: string
-  live_status: string
+export const liveRoom = {
+  roomid: 0,
+  name: '',
+  feeds_img: '',
+  live_status: '',
   /** In seconds. */
-  start_time?: string | number
+  start_time: 0,
   /** "1" when it can't be watched afterwards. */
-  close_replay?: string
+  close_replay: '',
   /** The shopper will be told when it starts. */
-  isSub?: boolean
+  isSub: false,
 }
+export interface LiveRoom extends Held<typeof liveRoom> {}
 
 export const LIVE_STATUS_TYPES = { living: '101', notStart: '102', finished: '103', ban: '104', pause: '105', unusual: '106', overdue: '107' } as const
 const { living, notStart, finished, ban, pause, unusual, overdue } = LIVE_STATUS_TYPES
@@ -30,7 +31,7 @@ const CLOSED: Record<string, string> = { [ban]: '禁播', [unusual]: '异常', [
 /** What a room's button says, and whether it looks as if there were nothing to see. */
 export function buttonOf({ live_status: status, close_replay: closed, isSub }: LiveRoom, words: LiveWords = {}): { text: string, muted: boolean } {
   if (status === living || status === pause) return { text: words.livingBtnTxt || '观看直播', muted: false }
-  if (status === notStart) return { text: words.notLiveBtnTxt || '开播提醒', muted: !!isSub }
+  if (status === notStart) return { text: words.notLiveBtnTxt || '开播提醒', muted: isSub }
   if (status === finished) return closed === '1' ? { text: '已结束', muted: true } : { text: words.playbackBtnTxt || '直播回放', muted: false }
   return { text: CLOSED[status] ?? '已失效', muted: true }
 }
@@ -42,12 +43,9 @@ export function enterRoom({ roomid, live_status: status, close_replay: closed }:
   if (status !== finished) toast('直播间暂时无法访问')
 }
 
-/** The rooms with these ids, or all of them. */
-export async function fetchLiveRooms(page: number, pageSize: number, ids: Id[] | null = null) {
-  const answer = await oldRequest<PageAnswer<LiveRoom>>('POST /api/wechatApplet/getliveinfo/{page}/{pageSize}', {
+/** The rooms with these ids, or all of them. They come from another service, which may be down while the gateway is well. */
+export const fetchLiveRooms = (page: number, pageSize: number, ids: (string | number)[] | null = null) =>
+  request('POST /api/wechatApplet/getliveinfo/{page}/{pageSize}', {
+    holds: pageOf(liveRoom), needs: 'list',
     params: { page, pageSize }, data: { ids, liveStatus: '', name: '', token: tenant.deployment.LIVE_ROOMS_TOKEN },
   })
-  // The rooms come from another service, which may be down while the gateway is well.
-  if (!Array.isArray(answer.list)) throw { message: '格式错误' }
-  return answer
-}

@@ -1,84 +1,96 @@
 import { reactive } from 'vue'
 import { identity } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import type { Id } from '@/lib/id'
+import { maybe, type Held } from '@/lib/shape'
 import { escape2Html } from '@/lib/text'
 import type { ShareRecord } from '@/navigation'
 import { has } from '@/tenant/template'
 
 /** Goods that an author names. On a picture they have a place, measured from its top left corner. */
-export interface GoodsLabel {
-  id?: Id
-  tipContent: string
+export const label = {
+  id: Number,
+  tipContent: '',
   /** The id of the goods, and their picture. */
-  param: Id
-  extParam: string
+  param: Number,
+  extParam: '',
   /** In pixels of the author's screen. */
-  axiaxX?: number
-  axiaxY?: number
+  axiaxX: Number,
+  axiaxY: Number,
   /** Were the picture 750 wide. */
-  axiaxXRpx?: number
-  axiaxYRpx?: number
+  axiaxXRpx: Number,
+  axiaxYRpx: Number,
 }
+export interface GoodsLabel extends Held<typeof label> {}
 
-export interface PostPicture {
-  id?: Id
-  url: string
-  width: number
-  height: number
-  imgTipList?: GoodsLabel[]
-}
+export const picture = { id: Number, url: '', width: 0, height: 0, imgTipList: [label] }
+export interface PostPicture extends Held<typeof picture> {}
 
-export interface Post {
-  id: Id
+/** Lists tell less of a post than its own page: what may be missing stays as it was known before. */
+export const postRecord = {
+  id: 0,
   /** 1 pictures, 2 a video. */
-  type: number
-  title?: string
-  content?: string
-  masterImgUrl: string
+  type: 1,
+  title: String,
+  content: String,
+  masterImgUrl: '',
   /** Of the tallest picture, were it 750 wide. */
-  height?: number
-  imgList?: PostPicture[]
-  imgTipList?: GoodsLabel[]
-  videoUrl?: string
-  userId: Id
-  userHead?: string
-  userNickname?: string
-  isFollow?: boolean
-  isLike?: boolean
+  height: Number,
+  imgList: maybe([picture]),
+  imgTipList: maybe([label]),
+  videoUrl: String,
+  userId: '',
+  userHead: String,
+  userNickname: String,
+  isFollow: Boolean,
+  isLike: Boolean,
   /** What some lists call `isLike`. */
-  liked?: boolean
-  likes?: number
-  comments?: number
-  commentList?: { id: Id, userName: string, commentContent: string }[]
-  address?: string
-  createTimeStr?: string
-  categoryId?: Id
-  views?: number
-  topicName?: string
+  liked: Boolean,
+  likes: Number,
+  comments: Number,
+  commentList: maybe([{ id: 0, userName: '', commentContent: '' }]),
+  address: String,
+  createTimeStr: String,
+  categoryId: Number,
+  views: Number,
+  topicName: String,
   /** Older gateways know one topic for a post. */
-  topicId?: Id
-  topicContent?: string
-  topicContents?: { id: Id, communityTopicId: Id, content: string }[]
+  topicId: Number,
+  topicContent: String,
+  topicContents: maybe([{ communityTopicId: 0, content: '' }]),
+}
+export interface Post extends Held<typeof postRecord> {}
+
+const posts = new Map<number, Post>()
+
+/** What the shopper has done to posts, in order. Done twice, an edit is as done once. */
+const edits: ((post: Post) => void)[] = []
+
+/** Shows what the shopper has done, and does the same to answers that were asked for before. */
+export function changePosts(edit: (post: Post) => void) {
+  edits.push(edit)
+  posts.forEach(edit)
 }
 
-const posts = new Map<string, Post>()
-
-/** Every page shows the same record of a post, so what is done to it on one shows on all. */
-export function knownPost(record: Post): Post {
-  const fresh = { ...record, ...record.content && { content: escape2Html(record.content) }, isLike: record.isLike ?? record.liked }
-  const held = posts.get(String(record.id))
-  if (held) return Object.assign(held, fresh)
-  const post = reactive(fresh)
-  posts.set(String(record.id), post)
-  return post
+/**
+ * Takes in the records that the gateway is just being asked for. Every page shows the same record of a post, so what is
+ * done to it on one shows on all.
+ */
+export function expectPosts() {
+  const editsBefore = edits.length
+  return (record: Post) => {
+    const fresh = { ...record, ...record.content && { content: escape2Html(record.content) }, isLike: record.isLike ?? record.liked }
+    const post = posts.get(record.id) ?? reactive(fresh)
+    posts.set(record.id, Object.assign(post, fresh))
+    edits.slice(editsBefore).forEach(edit => edit(post))
+    return post
+  }
 }
 
 // What they liked is theirs.
 appEvents.on('personLeft', () => posts.forEach(post => Object.assign(post, { isLike: false, isFollow: false })))
 
-export const heldPost = (id: Id) => posts.get(String(id))
-export const postsOf = (userId: Id) => [...posts.values()].filter(post => String(post.userId) === String(userId))
+export const heldPost = (id: number) => posts.get(id)
+export const postsOf = (userId: string) => [...posts.values()].filter(post => post.userId === userId)
 
 export const postPage = ({ id, type }: Pick<Post, 'id' | 'type'>) =>
   `/pages/bbs/${type === 1 ? 'imgDetail' : 'playVideo'}?id=${id}`
@@ -89,9 +101,9 @@ export const isLong = (text: string) => text.length > 22 && text.replace(/[\u008
 const LONGEST_TOPIC = 10
 
 export function topicsOf({ topicContents, topicId, topicContent = '' }: Post) {
-  const only = Number(topicId) ? [{ id: topicId!, name: topicContent }] : []
-  if (!topicContents || !has('severalTopics')) return only
-  return topicContents.map(({ communityTopicId: id, content = '' }) =>
+  const only = topicId ? [{ id: topicId, name: topicContent }] : []
+  if (!topicContents?.length || !has('severalTopics')) return only
+  return topicContents.map(({ communityTopicId: id, content }) =>
     ({ id, name: content.length > LONGEST_TOPIC ? `${content.slice(0, LONGEST_TOPIC)}...` : content }))
 }
 

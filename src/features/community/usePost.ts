@@ -1,9 +1,10 @@
 import { onScopeDispose } from 'vue'
 import type { Failure } from '@/gateway'
+import { useHere } from '@/kit/here'
 import { useLoaded } from '@/lib/loaded'
-import { back, stack, switchTab, topPage, usePage } from '@/navigation'
+import { back, stack, switchTab, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
-import { fetchPost } from './api'
+import { fetchPost, GONE } from './api'
 import { heldPost } from './posts'
 
 const READING_TIME = 1200
@@ -15,19 +16,19 @@ export function leavePage() {
 }
 
 /** What a page is about, by the id in its address. When the gateway answers `goneCode`, the page leaves once the shopper has read why. */
-export function useSubject<Subject>(fetch: (id: string) => Promise<Subject>, goneCode: string, withoutId: string) {
-  const page = usePage()
+export function useSubject<Subject>(fetch: (id: number) => Promise<Subject>, goneCode: string, withoutId: string) {
+  const here = useHere()
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))
 
-  const { id } = page.query
+  const id = Number(usePage().query.id)
   if (!id) toast(withoutId)
   return useLoaded(async () => {
     if (!id) throw { message: withoutId }
     try {
       return await fetch(id)
     } catch (failure) {
-      if ((failure as Failure).code === goneCode) timer = setTimeout(() => { if (topPage.value === page) leavePage() }, READING_TIME)
+      if ((failure as Failure).code === goneCode) timer = setTimeout(() => here.go(leavePage), READING_TIME)
       throw failure
     }
   })
@@ -35,7 +36,7 @@ export function useSubject<Subject>(fetch: (id: string) => Promise<Subject>, gon
 
 /** The post that a page is about. What a list has told of it is there at once. */
 export function usePost() {
-  const post = useSubject(fetchPost, '100000', '参数不能为空')
-  post.data ??= heldPost(usePage().query.id ?? '')
+  const post = useSubject(fetchPost, GONE, '参数不能为空')
+  post.data ??= heldPost(Number(usePage().query.id))
   return post
 }

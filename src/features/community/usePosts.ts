@@ -1,11 +1,19 @@
 import { onScopeDispose } from 'vue'
-import { appEvents } from '@/lib/events'
 import { usePagedList, type PageAnswer } from '@/lib/paging'
+import { onReturn } from '@/navigation'
+import { communityEvents } from './events'
 import type { Post } from './posts'
 
-/** A list of posts: those that are deleted leave it, and a login asks for it anew. */
-export function usePosts(fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Post>>) {
-  const posts = usePagedList(fetchPage)
-  onScopeDispose(appEvents.on('delete_post', id => { posts.list = posts.list.filter(post => String(post.id) !== id) }))
+/** A list of posts: those that are deleted leave it, and the shopper finds in it what they have just published. */
+export function usePosts(fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Post>>, pageSize?: number) {
+  const posts = usePagedList(fetchPage, pageSize, 'id')
+  onScopeDispose(communityEvents.on('drop', gone => posts.change(list => list.filter(({ id }) => id !== gone))))
+
+  let isOld = false
+  onScopeDispose(communityEvents.on('publish', () => { isOld = posts.page > 0 }))
+  onReturn(() => {
+    if (isOld) void posts.refresh()
+    isOld = false
+  })
   return posts
 }

@@ -1,14 +1,36 @@
-import { oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
-import { action } from '@/store/action'
-import { PAGED, type Page, type Paging } from '@/store/pages'
-import type { OrderDetail } from './detail'
+import { MEMBERS, request } from '@/gateway'
+import { deed } from '@/store/deed'
+import { pageOf, type Paging } from '@/store/pages'
+import { groupInfo, groupOrder, orderRecord, orderDetail, parcel } from './records'
 
-export const fetchOrder = (id: Id): Promise<OrderDetail> =>
-  oldRequest('GET /api/shop/orderDetail/{id}', { needs: 'order', holds: { goods: [] }, params: { id }, mustLogin: true })
+export const fetchOrder = (id: string) =>
+  request('GET /api/shop/orderDetail/{id}', { holds: orderDetail, needs: 'order', params: { id }, mustLogin: true })
+
+/** -1 stands for any. */
+export interface OrderFilter { status: number, isComment: number, deliveryStatus: number }
+
+export const fetchOrders = ({ page = 1, pageSize = 10, ...filter }: Paging & OrderFilter) =>
+  request('GET /api/shop/orderList/{status}/{isComment}/{deliveryStatus}/{page}/{pageSize}', {
+    ...MEMBERS, holds: pageOf(orderRecord), params: { ...filter, page, pageSize },
+  })
+
+const change = (type: 1 | 2 | 3, done: string) => deed(
+  (id: string) => `order ${id}`,
+  id => request('PUT /api/shop/orderStatus/{type}/{id}', { ...MEMBERS, params: { type, id } }),
+  { done },
+)
+export const receiveOrder = change(1, '已确认收货')
+export const cancelOrder = change(2, '订单已取消')
+export const deleteOrder = change(3, '订单已删除')
+
+/** Makes one payment of orders; `orderNo` opens the cashier. */
+export const joinOrders = (ids: string[]) => request('POST /api/shop/orderPay', { ...MEMBERS, holds: { orderNo: '' }, data: { ids: ids.join() } })
+
+export const fetchParcels = async (orderId: string) =>
+  (await request('GET /api/shop/orderExpress/{orderId}', { ...MEMBERS, holds: { express: [parcel] }, params: { orderId } })).express
 
 export interface Comment {
-  orderProductId: Id
+  orderProductId: number
   commentGrade: number
   sizeLevel?: number
   commentContent: string
@@ -17,99 +39,26 @@ export interface Comment {
   videoPageUrl?: string
 }
 
-export const saveComments = (comments: Comment[]) => oldRequest('POST /api/shop/saveProductCommment', { data: comments })
-
-interface Inquiry { jump?: Id, chatRoom?: string, orgAppId?: string, patientId?: Id, id?: Id, success?: Id }
+export const saveComments = deed(
+  ({ orderId }: { orderId: string, comments: Comment[] }) => `comments ${orderId}`,
+  ({ comments }) => request('POST /api/shop/saveProductCommment', { data: comments }),
+  {
+    done: '感谢您的评价',
+    async look({ orderId, comments }) {
+      const { goods } = await fetchOrder(orderId)
+      return comments.every(({ orderProductId }) => goods.some(({ id, isComment }) => id === orderProductId && isComment)) ? {} : undefined
+    },
+  },
+)
 
 /** What a doctor was asked for an order of medicine. */
-export const getInquiry = (id: Id): Promise<{ data: Inquiry }> =>
-  oldRequest('GET /api/medicine/findInquiryInfoByOrderId/{id}', { needs: 'data', params: { id }, mustLogin: true })
+export const inquiry = { jump: 0, chatRoom: String, orgAppId: String, patientId: '', id: '', success: '' }
+export const fetchInquiry = async (id: string) =>
+  (await request('GET /api/medicine/findInquiryInfoByOrderId/{id}', { holds: { data: inquiry }, needs: 'data', params: { id }, mustLogin: true })).data
 
-/** -1 stands for any. */
-export interface OrderFilter { status: Id, isComment: Id, deliveryStatus: Id }
-
-/** A line of an order. Amounts are in cents. */
-export interface OrderGoods {
-  id: number
-  logo: string
-  name: string
-  skuName: string
-  /** 1 not sent, 2 sent, 3 received, 4 completed. */
-  status: number
-  /** 1 marks a gift. */
-  isGive?: number
-  /** The price of one piece. */
-  productAmt: number
-  /** The points paid for all pieces together. */
-  integralAmt?: number
-  num: number
-}
-
-/** An order as lists show it. Its codes are those of the feature `orders`. */
-export interface OrderRecord {
-  orderId: Id
-  status: number
-  deliveryStatus: number
-  deliveryType: number
-  isComment: number
-  isInvoice?: number | boolean
-  orderType: number
-  /** How far the prescription of an order of medicine is. */
-  newStatus?: number
-  amt: number
-  /** When an unpaid order is cancelled, and when a sent one counts as received. */
-  unpayCloseTime?: number
-  getTime?: number
-  goods: OrderGoods[]
-}
-
-export const listStoreOrderAction = action<Paging & OrderFilter, Page<OrderRecord>>(
-  'GET /api/shop/orderList/{status}/{isComment}/{deliveryStatus}/{page}/{pageSize}',
-  { holds: { list: [{ goods: [] }] }, defaults: PAGED },
-)
-
-/** "1" confirms receipt, "2" cancels, "3" deletes. */
-export const updateOrderStatusAction = action<{ id: Id, type: '1' | '2' | '3' }>('PUT /api/shop/orderStatus/{type}/{id}')
-
-/** Makes one payment of orders, their ids joined by ","; `orderNo` opens the cashier. */
-export const applyOrderPayAction = action<{ ids: string }, { orderNo: string }>('POST /api/shop/orderPay')
-
-export interface Parcel {
-  expressIndex: number
-  expressName: string
-  expressNo: string
-  /** As orders are delivered: 3 by express, the only way with news. */
-  expressType: number
-  goodInfo?: { goodsImg: string, goodsName: string, goodsNum: number }
-  /** The latest news first. */
-  expressResult?: { deliverystatus: string, list?: { status: string, time: string }[], updateTime?: string }
-}
-
-export const orderExpressDetailAction = action<{ orderId: Id }, { express: Parcel[] }>('GET /api/shop/orderExpress/{orderId}', {
-  entry: 'orderExpressDetail', key: ['orderId'],
+export const fetchGroup = (orderId: string) => request('GET /api/groupShop/groupOrderInfo/{orderId}', {
+  ...MEMBERS, needsSeller: true, holds: groupInfo, needs: 'shopGroupInf', params: { orderId },
 })
 
-/** A group of people who buy together. */
-export interface GroupInfo {
-  goods: (OrderGoods & { prodId: number })[]
-  shopGroupInf: { groupId: number, groupStatus: string, needNum: number, payNum: number, endTime: string, actId: number }
-  /** Pictures of those who have joined. */
-  list: string[]
-  isScrabble?: number
-  isLeader?: number
-  marketShareConfig?: { shareTitle?: string, shareSubTitle?: string, actEndTime?: string }
-}
-
-export const groupOrderInfoAction = action<{ orderId: Id }, GroupInfo>('GET /api/groupShop/groupOrderInfo/{orderId}', {
-  needs: 'shopGroupInf',
-  holds: { goods: [], list: [] },
-  needsSeller: true,
-})
-
-/** `groupStatus` is "0" for an open group, "1" for a complete one, "2" for one that failed. */
-export interface GroupOrder { orderId: Id, needNum: number, groupStatus: string, goods: OrderGoods[] }
-
-export const groupOrderListAction = action<Paging, Page<GroupOrder>>(
-  'GET /api/groupShop/groupShopOrderList/{page}/{pageSize}',
-  { defaults: PAGED },
-)
+export const fetchGroupOrders = ({ page = 1, pageSize = 10 }: Paging = {}) =>
+  request('GET /api/groupShop/groupShopOrderList/{page}/{pageSize}', { ...MEMBERS, holds: pageOf(groupOrder), params: { page, pageSize } })

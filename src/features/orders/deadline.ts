@@ -1,11 +1,10 @@
 import { computed, shallowRef, watch } from 'vue'
 import { usePage } from '@/navigation'
-import { listStoreOrderAction, type OrderRecord } from './api'
+import { fetchOrders } from './api'
 import { STORE_ORDER_STATUS } from './codes'
-import type { OrderDetail } from './detail'
+import { isWaitingForReceipt } from './detail'
 import { ORDER_LISTS } from './lists'
-
-const { toPay, toGet } = STORE_ORDER_STATUS
+import type { OrderDetail, OrderRecord } from './records'
 
 /**
  * When an order is cancelled, or counts as received, by itself. Only the lists of orders know:
@@ -13,8 +12,8 @@ const { toPay, toGet } = STORE_ORDER_STATUS
  */
 export function useDeadline(order: () => OrderDetail['order'] | undefined) {
   const { query } = usePage()
-  const isUnpaid = computed(() => order()?.status === toPay)
-  const isOnItsWay = computed(() => order()?.status === toGet && !order()!.receiveTime)
+  const isUnpaid = computed(() => order()?.status === STORE_ORDER_STATUS.toPay)
+  const isOnItsWay = computed(() => !!order() && isWaitingForReceipt(order()!))
   const brought = computed(() => Number(isUnpaid.value ? query.payTime : query.receiveTime))
 
   const list = computed(() => ORDER_LISTS[isUnpaid.value ? 'toPay' : 'toGet'].filter)
@@ -24,8 +23,8 @@ export function useDeadline(order: () => OrderDetail['order'] | undefined) {
   const isUnknown = computed(() => (isUnpaid.value || isOnItsWay.value) && !brought.value && query.readonly !== '1')
   watch(isUnknown, async unknown => {
     if (!unknown) return
-    const { list: orders } = await listStoreOrderAction(list.value)
-    listed.value = orders.find(({ orderId }) => String(orderId) === query.id)
+    const { list: orders } = await fetchOrders(list.value)
+    listed.value = orders.find(({ orderId }) => orderId === query.id)
   }, { immediate: true })
 
   return computed(() => brought.value || listed.value?.[isUnpaid.value ? 'unpayCloseTime' : 'getTime'])

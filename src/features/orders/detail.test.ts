@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest'
 import { countDown } from '@/lib/countDown'
-import { deadlineText, detailDeeds, detailStatus, type DetailGoods, type OrderDetail } from './detail'
+import { hold } from '@/lib/shape'
+import { deadlineText, detailDeeds, detailStatus } from './detail'
 import { postageBack, serviceText, serviceWay } from './moneyBack'
+import { orderDetail, parcel as parcelShape, type DetailGoods, type OrderDetail } from './records'
 
-const line = (fields: Partial<DetailGoods> = {}): DetailGoods => ({
-  id: 7, skuId: 70, logo: '', name: '', skuName: '', status: 1, productAmt: 1000, actualAmt: 1000, num: 1, isGive: 0, isDirect: 0, serviceStatus: 0, ...fields,
-})
-const detail = (order: Partial<OrderDetail['order']> = {}, goods = [line()]): OrderDetail => ({
-  order: { orderId: 57, status: 2, deliveryStatus: 0, orderType: 1, prodType: 1, actualAmt: 1500, deliveryAmt: 500, createTime: '', ...order }, goods,
-})
-const parcel = { expressIndex: 1, expressName: '', expressNo: '', expressType: 3 }
+const line = (fields: Partial<DetailGoods> = {}) =>
+  hold(orderDetail.goods[0]!, { id: 7, skuId: 70, status: 1, productAmt: 1000, actualAmt: 1000, isGive: 0, isDirect: 0, ...fields })
+const detail = (order: Partial<OrderDetail['order']> = {}, goods = [line()]) =>
+  hold(orderDetail, { order: { orderId: 57, status: 2, orderType: 1, prodType: 1, actualAmt: 1500, deliveryAmt: 500, ...order }, goods })
+const parcel = hold(parcelShape, { expressType: 3 })
 const two = [line(), line({ id: 8 })]
 
 test.each<[Partial<OrderDetail['order']>, string, string]>([
@@ -17,9 +17,10 @@ test.each<[Partial<OrderDetail['order']>, string, string]>([
   [{ status: 2 }, '等待卖家发货', 'refund'],
   [{ status: 3, deliveryStatus: 1 }, '卖家已发货', 'refund track receive'],
   [{ status: 3, deliveryStatus: 2, receiveTime: '2027-01-01' }, '交易成功', 'refund buyAgain track comment'],
+  [{ status: 3, deliveryStatus: 2 }, '交易成功', 'refund buyAgain track comment'],
   [{ status: 3, deliveryStatus: 1, prodType: 2 }, '交易成功', ''],
   [{ status: 3, deliveryStatus: 1, prodType: 2, orderType: 5 }, '交易成功', 'track seeGiftCards'],
-  [{ status: 4, isComment: 1 }, '交易成功', 'buyAgain track'],
+  [{ status: 4, isComment: true }, '交易成功', 'buyAgain track'],
   [{ status: 0 }, '订单已关闭', 'delete buyAgain'],
   [{ status: 22 }, '拼团成功', ''],
   [{ status: 2, newStatus: 11 }, '等待补充信息', 'refund supplement'],
@@ -32,7 +33,7 @@ test('says until when the shopper can act', () => {
   const left = (hours: number) => countDown(hours * 3_600_000 + 65_000, 0, true)
   expect(deadlineText(detail({ status: 1 }).order, left(26))).toBe('还剩01天02时01分自动取消订单')
   expect(deadlineText(detail({ status: 1 }).order, left(24))).toBe('还剩01天00时01分05秒自动取消订单')
-  expect(deadlineText(detail({ status: 3 }).order, left(26))).toBe('还剩01天02时01分自动确认收货')
+  expect(deadlineText(detail({ status: 3, deliveryStatus: 1 }).order, left(26))).toBe('还剩01天02时01分自动确认收货')
   expect(deadlineText(detail({ status: 3, receiveTime: '2027-01-01' }).order, left(26))).toBe('')
   expect(deadlineText(detail({ status: 1 }).order, countDown(0, 1))).toBe('')
 })
@@ -46,7 +47,18 @@ test.each([
   ['postage that stays', { isPostage: 1 }, [line()], 0],
   ['sent', { status: 3 }, [line({ status: 2 })], 0],
 ])('postage comes back with the last line: %s', (_, order, goods, postage) => {
-  expect(postageBack(detail(order, goods))).toBe(postage)
+  expect(postageBack(detail(order, goods), [line()])).toBe(postage)
+})
+
+test('several requests for an order ask for no more than was paid', () => {
+  const goods = [1, 2, 3].map(id => line({ id }))
+  const ask = (...ids: number[]) => {
+    const asked = goods.filter(({ id }) => ids.includes(id))
+    const postage = postageBack(detail({}, goods), asked)
+    for (const line of asked) line.serviceStatus = 1
+    return postage
+  }
+  expect([ask(1), ask(2, 3), ask(3)]).toEqual([0, 500, 0])
 })
 
 test.each<[string, Partial<OrderDetail['order']>, Partial<DetailGoods>, string, object]>([
@@ -61,5 +73,5 @@ test.each<[string, Partial<OrderDetail['order']>, Partial<DetailGoods>, string, 
 ])('money back for a line that is %s', (_, order, fields, text, way) => {
   const asked = line(fields)
   expect(serviceText(asked)).toBe(text)
-  expect(serviceWay(detail(order, [asked]), asked, 57)).toEqual(way)
+  expect(serviceWay(detail(order, [asked]), asked, '57')).toEqual(way)
 })

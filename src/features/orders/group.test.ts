@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
-import type { GroupInfo } from './api'
+import { hold } from '@/lib/shape'
 import { groupDeed, groupText, seatsOf } from './group'
+import { groupInfo, type GroupInfo } from './records'
 
 const NOW = new Date(2027, 0, 1).getTime()
-const group = (groupStatus: string, fields: Partial<GroupInfo> = {}): GroupInfo => ({
-  goods: [], shopGroupInf: { groupId: 1, groupStatus, needNum: 3, payNum: 1, endTime: '', actId: 3 }, list: ['a'],
-  marketShareConfig: { actEndTime: '2027-01-02 00:00:00' }, ...fields,
+const group = (groupStatus: string, fields: object = {}) => hold(groupInfo, {
+  shopGroupInf: { groupStatus, needNum: 3, payNum: 1 }, list: ['a'], marketShareConfig: { actEndTime: '2027-01-02 00:00:00' }, ...fields,
 })
 
 test.each<[string, GroupInfo, string, string]>([

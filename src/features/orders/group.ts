@@ -1,5 +1,5 @@
 import { toDate } from '@/lib/date'
-import type { GroupInfo } from './api'
+import type { GroupInfo } from './records'
 
 /** How a group of people who buy together stands. */
 export const GROUP_STATUS = { inSpelling: '0', groupSuccess: '1', groupFail: '2' } as const
@@ -9,7 +9,7 @@ export const GROUP_TEXTS: Record<string, string> = { [inSpelling]: '拼团中', 
 
 /** Others can still join: the group waits for them, and its activity runs. */
 export const isOpen = ({ shopGroupInf, marketShareConfig }: GroupInfo, now: number) =>
-  shopGroupInf.groupStatus === inSpelling && toDate(marketShareConfig?.actEndTime ?? 0).getTime() > now
+  shopGroupInf.groupStatus === inSpelling && toDate(marketShareConfig.actEndTime).getTime() > now
 
 export function groupText(group: GroupInfo, now: number): string {
   const { groupStatus, needNum, payNum } = group.shopGroupInf

@@ -1,7 +1,9 @@
 /** What other features show of orders. */
-export { fetchOrder } from './api'
+export { fetchInquiry, fetchOrder, inquiry } from './api'
 export { orderInvoices } from './deeds'
 export { ORDER_DETAIL_PRODUCT_STATUS, STORE_ORDER_STATUS } from './codes'
 export { default as GoodsLine } from './components/GoodsLine.vue'
 export { default as PictureSlots } from './components/PictureSlots.vue'
-export type { DetailGoods, OrderDetail } from './detail'
+export { hasNoService, postageBack } from './moneyBack'
+export { lacksInformation } from './order'
+export type { DetailGoods, OrderDetail } from './records'

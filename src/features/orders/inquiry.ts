@@ -1,13 +1,14 @@
 import { udeskLinkClick } from '@/builder/links'
 import { launchServer } from '@/features/service'
 import { formatDate } from '@/lib/date'
-import { detailStatus, type OrderDetail } from './detail'
+import { detailStatus } from './detail'
 import { paidText } from './order'
+import type { OrderDetail } from './records'
 
 /** Asks customer service about an order. */
 export const askAboutOrder = ({ order, goods }: OrderDetail) => launchServer({
   order: {
-    orderNo: String(order.orderId),
+    orderNo: order.orderId,
     orderTitle: goods.map(({ name }) => name).join('、'),
     orderPrice: paidText(order.actualAmt, goods),
     orderStatus: detailStatus(order),

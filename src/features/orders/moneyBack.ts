@@ -1,7 +1,6 @@
-import type { Id } from '@/lib/id'
 import { has } from '@/tenant/template'
 import { ORDER_DETAIL_PRODUCT_STATUS, ORDER_PRODUCT_SERVICE_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
-import type { DetailGoods, OrderDetail } from './detail'
+import type { DetailGoods, OrderDetail } from './records'
 
 const { toSend, toGet, completed, groupSuccess } = STORE_ORDER_STATUS
 
@@ -22,16 +21,20 @@ export function serviceText({ serviceStatus, status }: DetailGoods): string {
   return serviceStatus === ORDER_PRODUCT_SERVICE_STATUS.completed ? '退款成功' : '退款中'
 }
 
-/** The postage comes back with the last line of an order of which nothing has been sent. */
-export function postageBack({ order, goods }: OrderDetail): number {
-  const isLast = goods.filter(line => (isBought(line) || has('giftsHoldPostage')) && hasNoService(line)).length === 1
+/**
+ * The part of the postage that a request for these lines may ask for. All of it comes back at once, with the request that
+ * holds the last lines not yet asked for, while nothing of the order has been sent.
+ */
+export function postageBack({ order, goods }: OrderDetail, asked: { id?: number }[]): number {
+  const open = goods.filter(line => (isBought(line) || has('giftsHoldPostage')) && hasNoService(line))
+  const isLast = open.length > 0 && open.every(line => asked.some(({ id }) => id === line.id))
   const isUnsent = order.status === toSend && goods.every(({ status }) => status === ORDER_DETAIL_PRODUCT_STATUS.awaitSend)
   const isKept = has('keptPostage') && order.isPostage === 1
   return isLast && isUnsent && !isKept ? order.deliveryAmt : 0
 }
 
 /** Where a tap on a line's button for money back leads, or why it leads nowhere. */
-export function serviceWay(detail: OrderDetail, line: DetailGoods, id: Id): { path: string } | { refusal: string } {
+export function serviceWay(detail: OrderDetail, line: DetailGoods, id: string): { path: string } | { refusal: string } {
   const { order } = detail
   const isNew = hasNoService(line)
   if (line.isDirect === 1) return { refusal: '已发起过人工退款，无法申请，请联系客服' }
@@ -39,5 +42,5 @@ export function serviceWay(detail: OrderDetail, line: DetailGoods, id: Id): { pa
   if (!isNew) return { path: `/pages/after-sale/refund-detail?id=${line.id}` }
   if (order.expressStatus === 1) return { refusal: '支付待审核!' }
   const [page, applyType] = line.status === ORDER_DETAIL_PRODUCT_STATUS.awaitSend ? ['order-return', 1] : ['return-type', 2]
-  return { path: `/pages/after-sale/${page}?id=${id}&deliveryAmt=${postageBack(detail)}&applyType=${applyType}` }
+  return { path: `/pages/after-sale/${page}?id=${id}&deliveryAmt=${postageBack(detail, [line])}&applyType=${applyType}` }
 }

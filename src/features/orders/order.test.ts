@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest'
-import type { OrderGoods, OrderRecord } from './api'
-import { cardDeeds, cardStatus, isSentAhead, linePrice, paidText } from './order'
+import { hold } from '@/lib/shape'
+import { cardDeeds, cardStatus, countOf, isSentAhead, linePrice, paidText } from './order'
+import { orderRecord, type OrderGoods } from './records'
 
-const line = (fields: Partial<OrderGoods> = {}): OrderGoods =>
-  ({ id: 1, logo: '', name: '', skuName: '', status: 1, productAmt: 1990, num: 1, ...fields })
-const order = (fields: Partial<OrderRecord>): OrderRecord =>
-  ({ orderId: 57, status: 1, deliveryStatus: 0, deliveryType: 3, isComment: 0, orderType: 1, amt: 1990, goods: [line()], ...fields })
+const line = (fields: Partial<OrderGoods> = {}) => hold(orderRecord.goods[0]!, { status: 1, productAmt: 1990, ...fields })
+const order = (fields: object) => hold(orderRecord, { deliveryType: 3, isComment: 0, ...fields })
 
-test.each<[Partial<OrderRecord>, string, string]>([
+test.each([
   [{ status: 1 }, '待付款', 'cancel pay'],
   [{ status: 2 }, '等待卖家发货', ''],
   [{ status: 3, deliveryStatus: 1 }, '卖家已发货', 'track receive'],
@@ -34,6 +33,12 @@ test('a piece costs money, points or both', () => {
   expect(paidText(0, [line({ integralAmt: 300 })])).toBe('300积分')
   expect(paidText(1990, [line({ integralAmt: 300 }), line()])).toBe('¥19.9+300积分')
   expect(paidText(0, [line()])).toBe('¥0')
+})
+
+test('an order whose codes and amounts come as texts reads the same', () => {
+  const texts = order({ status: '3', deliveryStatus: '1', isComment: '0', amt: '26800', goods: [{ productAmt: '13400', num: '1' }, { productAmt: '13400', num: '1' }] })
+  expect(cardDeeds(texts)).toEqual(['track', 'receive'])
+  expect([countOf(texts.goods), paidText(texts.amt, texts.goods)]).toEqual([2, '¥268'])
 })
 
 test('a line that is on its way before the others says so', () => {

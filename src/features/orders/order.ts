@@ -1,8 +1,8 @@
 import { centToYuan } from '@/lib/money'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import { has } from '@/tenant/template'
-import type { OrderGoods, OrderRecord } from './api'
 import { DELIVERY_STATUS, ORDER_DETAIL_PRODUCT_STATUS, STORE_ORDER_STATUS } from './codes'
+import type { OrderRecord, OrderGoods } from './records'
 
 const { close, toPay, toSend, toGet, completed, inSpelling, groupSuccess, groupFail } = STORE_ORDER_STATUS
 
@@ -60,9 +60,9 @@ export function cardDeeds(order: OrderRecord): Deed[] {
     inquire: hasInquiry(order),
     track: status === toGet && order.deliveryType === DELIVERY_TYPE.express,
     receive: status === toGet && deliveryStatus === DELIVERY_STATUS.toGet,
-    evaluate: isReceived && order.isComment === 0,
+    evaluate: isReceived && order.isComment === false,
     applyInvoice: isOver && !order.isInvoice,
-    seeInvoice: isOver && !!order.isInvoice,
+    seeInvoice: isOver && order.isInvoice,
   })
 }
 
@@ -84,11 +84,11 @@ export const isSentAhead = (line: OrderGoods, orderStatus: number) =>
 /** The price of one piece: money, points or both. */
 export function linePrice({ isGive, productAmt, integralAmt, num }: OrderGoods): string {
   if (isGive === 1) return '¥0.00'
-  const points = `${(integralAmt ?? 0) / num}积分`
+  const points = `${integralAmt / num}积分`
   return productAmt ? `¥${centToYuan(productAmt)}${integralAmt ? `+${points}` : ''}` : points
 }
 
-export const pointsOf = (goods: OrderGoods[]) => goods.reduce((sum, { integralAmt }) => sum + Number(integralAmt ?? 0), 0)
+export const pointsOf = (goods: OrderGoods[]) => goods.reduce((sum, { integralAmt }) => sum + integralAmt, 0)
 export const countOf = (goods: OrderGoods[]) => goods.reduce((sum, { num }) => sum + num, 0)
 
 /** What was paid for the whole order. */

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
-import type { Parcel } from './api'
+import { hold } from '@/lib/shape'
 import { parcelNews, parcelsPath } from './parcel'
+import { parcel as shape, type Parcel } from './records'
 
-const parcel = (deliverystatus: string, list: string[] = [], expressType = 3): Parcel => ({
-  expressIndex: 4, expressName: '', expressNo: '', expressType,
-  expressResult: { deliverystatus, list: list.map(status => ({ status, time: '' })), updateTime: '10:04' },
+const parcel = (deliverystatus: string, list: string[] = [], expressType = 3) => hold(shape, {
+  expressIndex: 4, expressType, expressResult: { deliverystatus, list: list.map(status => ({ status })), updateTime: '10:04' },
 })
 
 test.each<[Parcel[], object | undefined]>([
@@ -23,7 +23,7 @@ test.each<[Parcel[], object | undefined]>([
 })
 
 test('several parcels have a list, one has its page', () => {
-  expect(parcelsPath(57, [parcel('1'), parcel('1')])).toBe('/pages/store-order/order-express-list?id=57')
-  expect(parcelsPath(57, [parcel('1')])).toBe('/pages/store-order/order-express-detail?id=57&index=4')
-  expect(parcelsPath(57, [])).toBeUndefined()
+  expect(parcelsPath('57', [parcel('1'), parcel('1')])).toBe('/pages/store-order/order-express-list?id=57')
+  expect(parcelsPath('57', [parcel('1')])).toBe('/pages/store-order/order-express-detail?id=57&index=4')
+  expect(parcelsPath('57', [])).toBeUndefined()
 })

@@ -1,12 +1,11 @@
 import { useLoaded } from '@/lib/loaded'
-import { onPullDownRefresh, usePage } from '@/navigation'
-import { orderExpressDetailAction } from './api'
+import { keepFresh, usePage } from '@/navigation'
+import { fetchParcels } from './api'
 
-/** The parcels of the order that the page is about; those known already show while the news come. */
+/** The parcels of the order that the page is about. */
 export function useParcels() {
-  const orderId = usePage().query.id ?? ''
-  const parcels = useLoaded(async () => (await orderExpressDetailAction({ orderId })).express ?? [])
-  parcels.data = orderExpressDetailAction.entry({ orderId }).data?.express
-  onPullDownRefresh(parcels.load)
+  const { id = '' } = usePage().query
+  const parcels = useLoaded(() => fetchParcels(id))
+  keepFresh(parcels.load)
   return parcels
 }

@@ -1,30 +1,34 @@
-import { oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
-import type { Patient } from './patient'
+import { fetchInquiry, fetchOrder, inquiry, lacksInformation } from '@/features/orders'
+import { request } from '@/gateway'
+import { deed } from '@/store/deed'
+import { patient, type Patient } from './patient'
 
-/** What follows an inquiry: with `jump` 1 the app's own review, else a doctor in a mini program. */
-export interface Inquiry { jump: number, chatRoom?: string, orgAppId?: string, patientId: Id, id: Id }
+/** Asks for the medicine of an order. With `jump` 1 the app's own review follows, else a doctor in a mini program. */
+export const inquire = deed(
+  ({ orderId }: { orderId: string, [answer: string]: unknown }) => `inquiry ${orderId}`,
+  async data => (await request('POST /api/medicine/inquiry', { holds: { data: inquiry }, data })).data,
+  {
+    done: '问诊信息已提交',
+    look: async ({ orderId }) => lacksInformation((await fetchOrder(orderId)).order) ? undefined : fetchInquiry(orderId),
+  },
+)
 
-export const inquiry = (data: object) => oldRequest<{ data: Inquiry }>('POST /api/medicine/inquiry', { data })
+export const fetchPatients = async () => (await request('GET /api/medicine/listPatient', { holds: { data: [patient] }, mustLogin: true })).data
+export const addPatient = deed(({ number }: Patient) => `patient ${number}`, data => request('POST /api/medicine/addPatient', { data }), {
+  done: '添加患者信息成功',
+  look: async ({ number }) => (await fetchPatients()).some(known => known.number === number) ? {} : undefined,
+})
+export const updatePatient = (id: number, data: Patient) => request('POST /api/medicine/updatePatient/{id}', { params: { id }, data })
+export const deletePatient = (id: number) => request('DELETE /api/medicine/deletePatient/{id}', { params: { id } })
 
-export async function getListPatient() {
-  const { data } = await oldRequest<{ data?: Patient[] }>('GET /api/medicine/listPatient', { mustLogin: true })
-  return data ?? []
+const review = {
+  doctor: { portrait: '', name: '' },
+  /** An answer with `value` 0 means that the shopper can't have the medicine. */
+  inquiryList: [{ question: '', answer: [{ name: '', value: 1 }] }],
 }
-export const addPatient = (data: Patient) => oldRequest('POST /api/medicine/addPatient', { data })
-export const updatePatient = (id: Id, data: Patient) => oldRequest('POST /api/medicine/updatePatient/{id}', { params: { id }, data })
-export const delPatient = (id: Id) => oldRequest('DELETE /api/medicine/deletePatient/{id}', { params: { id } })
+export type Question = typeof review.inquiryList[number]
 
-export interface Question {
-  question: string
-  /** With `value` 0 the shopper can't have the medicine. */
-  answer: { name: string, value: number }[]
-}
+export const fetchReview = async (patientId: string) =>
+  (await request('GET /api/medicine/wwzQA/{patientId}', { holds: { data: review }, needs: 'data', params: { patientId } })).data
 
-export const getWwzQA = (patientId: Id) =>
-  oldRequest<{ data: { doctor: { portrait: string, name: string }, inquiryList: Question[] } }>(
-    'GET /api/medicine/wwzQA/{patientId}',
-    { needs: 'data', holds: { data: { inquiryList: [{ answer: [] }] } }, params: { patientId } },
-  )
-
-export const postWwz = (data: { inquiryInfoId: Id, success: 0 | 1, failQa?: string }) => oldRequest('POST /api/medicine/wwzPost', { data })
+export const endReview = (data: { inquiryInfoId: string, success: 0 | 1, failQa?: string }) => request('POST /api/medicine/wwzPost', { data })

@@ -1,9 +1,10 @@
 import type { Held } from '@/lib/shape'
 import { formValidator, validate } from '@/lib/validate'
-import { has } from '@/tenant/template'
 import { handOff } from '@/store/handOff'
+import { has } from '@/tenant/template'
 
-const patient = {
+/** Somebody for whom the shopper buys medicine. */
+export const patient = {
   id: Number,
   name: '',
   /** Of the ID card. */
@@ -15,7 +16,6 @@ const patient = {
   emergencyContact: String,
   emergencyContactNumber: String,
 }
-/** Somebody for whom the shopper buys medicine. */
 export interface Patient extends Held<typeof patient> {}
 
 /** A patient on their way to the form that changes them. */

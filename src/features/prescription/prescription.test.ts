@@ -22,7 +22,7 @@ test('a birthday counts from the morning on', () => {
   expect(personOf('3301')).toBeUndefined()
 })
 
-const answers: Answers = { riskArea: NO, fever: NO, temperature: YES, comefrom: '0', otherSistutation: '', symptom: '1', isDiagnosed: YES, diseases: ['感冒', '咽炎'] }
+const answers: Answers = { riskArea: NO, fever: NO, temperature: YES, comefrom: '0', otherSistutation: '', symptom: '1', isDiagnosed: YES, diseases: ['感冒'], disease: ' 咽炎' }
 
 test('the questions depend on the medicine', () => {
   const unasked = { ...answers, comefrom: '', symptom: '' }
@@ -30,7 +30,7 @@ test('the questions depend on the medicine', () => {
   expect(answersProblem(unasked, DRUG_TYPE.epidemic)).toBe('请选择用药患者来源')
   expect(answersProblem({ ...answers, comefrom: '4' }, DRUG_TYPE.both)).toBe('请输入其他密切接触史')
   expect(answersProblem({ ...answers, isDiagnosed: undefined }, DRUG_TYPE.epidemic)).toContain('仅针对复诊')
-  expect(answersProblem({ ...answers, diseases: [] }, DRUG_TYPE.prescription)).toContain('请添加')
+  expect(answersProblem({ ...answers, diseases: [], disease: ' ' }, DRUG_TYPE.prescription)).toContain('请添加')
   expect(answersSent(answers, DRUG_TYPE.prescription)).toEqual({ disease: '感冒、咽炎', comefrom: '0', otherSistutation: '', symptom: '1' })
   expect(answersSent(answers, DRUG_TYPE.both)).toMatchObject({ isGotodoctor: 1, fever: NO, temperature: YES })
 })

@@ -28,7 +28,11 @@ export interface Answers {
   /** Whether a hospital has found the illness before; undefined until it is answered. */
   isDiagnosed?: number
   diseases: string[]
+  /** One that the shopper has typed, but not added. */
+  disease: string
 }
+
+const allDiseases = ({ diseases, disease }: Answers) => [...diseases, disease.trim()].filter(Boolean)
 
 export const asksEpidemic = (drugType: number) => has('drugTypes') && drugType > DRUG_TYPE.prescription
 /** Since there are contacts to name, everybody is asked for the diagnosis. */
@@ -44,15 +48,16 @@ export function answersProblem(answers: Answers, drugType: number): string | und
     if (!answers.symptom) return '请选择用药者症状'
   }
   if (asksDiagnosis(drugType) && answers.isDiagnosed === undefined)
-    return isNew ? '线上问诊开方仅针对复诊，未确诊疾病请申请退款后，前于线下购药' : '请选择是否已在医院确诊相关疾病？'
-  if (asksDisease(drugType) && !answers.diseases.length)
-    return isNew ? '请添加线下已确诊的疾病，未确诊疾病请申请退款后，前于线下购药' : '请添加线下确诊疾病'
+    return isNew ? '线上问诊开方仅针对复诊，未确诊疾病请申请退款后，前往线下购药' : '请选择是否已在医院确诊相关疾病？'
+  if (asksDisease(drugType) && !allDiseases(answers).length)
+    return isNew ? '请添加线下已确诊的疾病，未确诊疾病请申请退款后，前往线下购药' : '请添加线下确诊疾病'
 }
 
 /** The answers as the gateway takes them. */
-export function answersSent({ riskArea, fever, temperature, comefrom, otherSistutation, symptom, isDiagnosed, diseases }: Answers, drugType: number) {
+export function answersSent(answers: Answers, drugType: number) {
+  const { riskArea, fever, temperature, comefrom, otherSistutation, symptom, isDiagnosed } = answers
   return {
-    disease: diseases.join('、'),
+    disease: allDiseases(answers).join('、'),
     ...has('patientContacts') && { comefrom, otherSistutation, symptom },
     ...asksEpidemic(drugType) && { riskArea, fever, temperature },
     ...asksEpidemic(drugType) && has('patientContacts') && { isGotodoctor: isDiagnosed === YES ? 1 : 2 },

@@ -1,0 +1,14 @@
+import { EventHub } from '@/lib/events'
+import type { NamedGoods } from './api'
+
+/** What the shopper has just done, for all pages that show it. */
+export const communityEvents = new EventHub<{
+  /** They follow somebody from now on, or no longer. */
+  follow: { userId: string, follows: boolean }
+  /** A post of theirs is out. */
+  publish: void
+  /** A post is no longer there; its id. */
+  drop: number
+  /** Goods that they name in the post that they are writing. */
+  nameGoods: NamedGoods
+}>()
