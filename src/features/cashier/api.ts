@@ -13,7 +13,6 @@ const payState = {
   prodType: 0,
   isExtraInf: 0,
 }
-export interface PayState extends Held<typeof payState> {}
 
 /** How an order's payment stands, by the number that the cashier was opened with or by the pay order's id. */
 export const fetchPayState = (orderId: string) => request('POST /api/unifiedOrder/getOrderPayInf', { data: { orderId }, body: 'form', holds: payState })

@@ -3,7 +3,7 @@ import { tryCalls } from '@/gateway/tryCalls'
 import { hereOnTop } from '@/kit/here'
 import { fetchPayOrder } from './api'
 import { awaitLetter, createPayCode, createPayOrder, openProvider, orderByCode, payAtTill, sendLetter, sendTillSms, writeOff } from './offline/api'
-import { payByApp, payFromAccount } from './payments'
+import { payByApp, payFromAccount, payOutside } from './payments'
 
 vi.mock('@/platform/pay', async original => ({ ...await original<object>(), pay: async () => false, payByUnion: async () => false }))
 
@@ -13,6 +13,7 @@ const payment = { orderId: 'U1', jumpType: '1' }
 tryCalls([
   [() => fetchPayOrder('U1', { payTypes: '5,6', scene: 1001 }), 'POST /api/unifiedOrder/getUnifiedPayOrder/U1', { form: { payTypes: '5,6', scene: '1001' } }],
   [() => payFromAccount(here, { orderId: 'P1', busOrderId: 'U1', payType: '1', smsCode: '1' }), 'POST /api/unifiedOrder/configPay', { json: { busOrderId: 'U1', payType: '1', smsCode: '1' } }],
+  [() => payOutside(here, { orderId: 'U1', payType: '6', paySuccessUrl: '/done' }), 'POST /api/unifiedOrder/createOrder', { form: { orderId: 'U1', payType: '6', paySuccessUrl: '/done' } }],
   [() => payByApp(here, { ...payment, app: 'wxpay' }), 'POST /api/payment/createWechatAppOrder', { form: { orderId: 'U1', wxAppId: 'wx0123456789abcdef', mergePay: '0' } }],
   [() => payByApp(here, { ...payment, app: 'alipay', mergePay: 1, balanceAmt: 500 }), 'POST /api/payment/createZfbAppOrder', { form: { orderId: 'U1', mergePay: '1', balanceAmt: '500' } }],
   [() => payByApp(here, { ...payment, app: 'unionpay' }), 'POST /api/payment/createUnionpayAppOrder', { form: { orderId: 'U1' } }],

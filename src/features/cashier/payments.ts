@@ -24,6 +24,11 @@ interface AccountPayment { orderId: string, busOrderId: string, payType?: string
 export const payFromAccount = payment(({ orderId: _, ...data }: AccountPayment) =>
   request('POST /api/unifiedOrder/configPay', { data }))
 
+interface OutsidePayment { orderId: string, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
+
+/** Pays on a web page of the provider's, which returns to `paySuccessUrl`. */
+export const payOutside = payment((data: OutsidePayment) => request('POST /api/unifiedOrder/createOrder', { ...MEMBERS, body: 'form', data, holds: { redirectUrl: '' } }))
+
 const ENDPOINTS = {
   wxpay: 'POST /api/payment/createWechatAppOrder',
   alipay: 'POST /api/payment/createZfbAppOrder',
