@@ -138,6 +138,19 @@ test('what a phone says is paid isn\'t paid another way without a question', asy
   expect(order.step).toBe('toSend')
 })
 
+test('a wire transfer is checked by the shop: its slip is sent, and nothing is called paid', async ({ page, server: { shop } }) => {
+  shop.trouble('GET /api/unifiedOrder/getTelegraphicTransferPayAccount', { status: 500 }, 1)
+  await openCashier(page, unpaid(shop).orderId)
+  await page.getByText('电汇转账').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect(page.getByText('杭州山野集商贸有限公司')).toBeVisible()
+  await page.locator('input[type=file]').setInputFiles('sandbox/static/goods/cherry-2.webp')
+  await page.getByRole('button', { name: '确认提交' }).tap()
+  await expect(page.getByRole('heading', { name: '凭证已提交' })).toBeVisible()
+  await expect(page.getByText('支付成功')).toHaveCount(0)
+})
+
 test('whoever has bought a level is treated by it at once', async ({ page, server: { shop } }) => {
   shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '00' }))
   await page.goto('/#/pages/cashier/CashierResult?orderNo=L1&jumpType=4')

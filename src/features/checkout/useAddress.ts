@@ -1,6 +1,6 @@
 import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { useLoaded } from '@/lib/loaded'
-import { keepFresh } from '@/navigation'
+import { onReturn } from '@/navigation'
 import { ASKER, fetchAddresses, pickedAddress, type Address } from './addresses'
 
 /** Where goods go: to the address picked from the list, else to the default one, the one before, or the only one. */
@@ -10,9 +10,9 @@ export function useAddress(asker: 'order' | 'prize', picked: Ref<number | undefi
   const take = () => { picked.value = handed.take()?.id ?? picked.value }
   take()
   // The list's own page may have changed it.
-  keepFresh(() => {
+  onReturn(() => {
     take()
-    return list.load()
+    void list.load()
   })
 
   const address = computed<Address | undefined>(before => {
