@@ -1,5 +1,5 @@
 import { agree, logIn, openAsMember } from './login'
-import { expect, memberOf, test } from './shop'
+import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
 
 test('a guest who taps what needs a login comes back to the same page, logged in', async ({ page }) => {
   await page.goto('/#/pages/index/index')
@@ -80,6 +80,52 @@ test('who has no buyer role yet chooses one before going on', async ({ page, ser
   expect(server.shop.members.byMobile('13900139000')!.isBusinessUser).toBe(0)
 })
 
+test.describe('who has to choose a buyer role', () => {
+  test.use({ member: '86003' })
+
+  test('logs in first where the login has run out', async ({ page, server }) => {
+    await page.goto('/#/pages/login/login?isHasBind=1')
+    await page.getByRole('button', { name: '个人消费' }).tap()
+    server.shop.members.byId('86003')!.token = 'another'
+    await page.getByRole('button', { name: '确定' }).tap()
+    await logIn(page, '13900139000')
+    await page.getByRole('button', { name: '个人消费' }).tap()
+    // The gateway takes a role once: what became of it the record tells.
+    await loseAnswer(page, '**/bindUserType*')
+    await page.getByRole('button', { name: '确定' }).tap()
+    await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  })
+})
+
+test('what has been chosen outweighs an answer that was asked for before', async ({ page }) => {
+  const record = await holdBack(page, '**/userLoginInf*', 1)
+  await page.goto('/#/pages/login/login')
+  await logIn(page, '13900139000')
+  await page.getByRole('button', { name: '个人消费' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  const late = page.waitForResponse('**/userLoginInf*')
+  record()
+  await (await late).finished()
+  await page.waitForTimeout(300)
+  await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+})
+
+test('who buys for a company is led to its papers once, and back from there to where they were', async ({ page, server }) => {
+  const member = server.shop.members.byMobile('13800138000')!
+  await page.route(/loginMobileAndRegiste|userLoginInf/, async route => {
+    const response = await route.fetch()
+    const { REP_BODY } = await response.json()
+    await route.fulfill({ response, json: { REP_BODY: { ...REP_BODY, isBusinessUser: 0, businessQualificationsUrl: '/pages/article/article-detail?id=2' } } })
+  })
+  await page.goto('/#/pages/goods/goods-detail?id=2001')
+  await page.evaluate(() => { location.hash = '#/pages/login/login' })
+  await logIn(page, member.mobile)
+  await expect(page).toHaveURL(/article-detail/)
+  await page.goBack()
+  await expect(page).toHaveURL(/goods-detail\?id=2001$/)
+})
+
 test('an invited person registers and is offered the app', async ({ page, server }) => {
   await page.goto('/#/pages/invite-register/inviteRegister?invite=7&tId=86001')
   await page.getByPlaceholder('请输入您的手机号').fill('13300000002')
@@ -138,6 +184,34 @@ test('a member changes picture and nickname and logs out', async ({ page, server
   await page.getByRole('button', { name: '退出登录' }).tap()
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/13800138000|山里的风|login-of/)
+})
+
+test.describe('a member in a hurry', () => {
+  test.use({ member: '86001' })
+
+  test('has their new picture though they leave while it is on its way', async ({ page, server }) => {
+    await page.goto('/#/pages/belong-to-mine/personalCenter')
+    const upload = await holdBack(page, '**/imageUpload*')
+    await page.getByLabel('更换头像').setInputFiles('sandbox/static/logo/100001.png')
+    await expect(page.getByRole('button', { name: '取消上传' })).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL(/index\/index$/)
+    upload()
+    await expect.poll(() => memberOf(server).head).toContain('/static/upload/')
+  })
+
+  test('sees what they have changed, not what was asked for before', async ({ page, server }) => {
+    const profile = await holdBack(page, '**/getUserDetail*')
+    await page.goto('/#/pages/belong-to-mine/personalCenter')
+    const saved = await holdBack(page, '**/updateUserDetail*')
+    await page.getByRole('button', { name: '性别' }).tap()
+    await page.getByRole('dialog', { name: '性别' }).getByRole('button', { name: '确认' }).tap()
+    profile()
+    await expect(page.getByText('浙江省杭州市西湖区')).toBeVisible()
+    await expect(page.getByRole('button', { name: '性别 男' })).toBeVisible()
+    saved()
+    await expect.poll(() => memberOf(server).sex).toBe('1')
+  })
 })
 
 test('an account is removed after a question', async ({ page, server }) => {

@@ -1,5 +1,5 @@
 import { logIn } from './login'
-import { expect, test } from './shop'
+import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
 
 const USER_CENTER = '/#/pages/user-defined/user-center'
 
@@ -43,6 +43,47 @@ test.describe('a member', () => {
     await page.getByRole('button', { name: '检查更新' }).tap()
     await expect(page.getByText('当前已是最新版本')).toBeVisible()
     await expect(page.getByRole('button', { name: '推广中心' })).toBeVisible()
+  })
+
+  test('signs in on the next morning, too, without having closed the app', async ({ page, server }) => {
+    const signIns = await holdBack(page, '**/point/signInfo*')
+    await page.goto(USER_CENTER)
+    const button = page.getByRole('button', { name: '立即签到' })
+    // Before it is known nothing is offered.
+    await expect(page.getByText('已签到--天')).toBeVisible()
+    await expect(button).toBeHidden()
+    signIns()
+    await button.tap()
+    await expect(page.getByRole('button', { name: '今日已签到' })).toBeDisabled()
+    memberOf(server).signed.pop()
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await expect(button).toBeEnabled()
+  })
+
+  test('finds in the user centre what hadn’t come, on coming back', async ({ page, server: { shop } }) => {
+    for (const endpoint of ['GET /membershipValue/levelInfo', 'POST /api/point/signInfo', 'POST /merchantAccount/app/getMerchantAccountInf']) shop.trouble(endpoint, { status: 502 }, 1)
+    await page.goto(USER_CENTER)
+    await expect(page.getByText('已签到--天')).toBeVisible()
+    await page.getByRole('button', { name: '发现' }).tap()
+    await page.getByRole('button', { name: '我的', exact: true }).tap()
+    await expect(page.locator('img[src*="/member/card-"]')).toBeVisible()
+    await expect(page.getByText('已签到3天')).toBeVisible()
+    await expect(page.getByRole('button', { name: '1880 积分' })).toBeVisible()
+  })
+
+  test('is left alone by the chat that they didn’t wait for', async ({ page }) => {
+    await page.goto('/#/pages/service/index')
+    const chat = page.getByRole('button', { name: '在线客服' })
+    await expect(chat).toBeVisible()
+    const account = await holdBack(page, '**/getUdeskConfig*')
+    const answer = page.waitForResponse('**/getUdeskConfig*')
+    await chat.tap()
+    await page.getByRole('button', { name: '返回' }).tap()
+    await expect(page).toHaveURL(/index\/index$/)
+    account()
+    await (await answer).finished()
+    await page.waitForTimeout(300)
+    await expect(page.getByText('在线客服')).toBeHidden()
   })
 
   test('signs in once a day, and the points follow', async ({ page, server }) => {
@@ -109,6 +150,42 @@ test.describe('a member', () => {
     await expect(records.getByText('已领取')).toBeVisible()
   })
 
+  test('whose draw was done though no answer came finds what it won, and pays once', async ({ page, server }) => {
+    const { points, wins } = memberOf(server)
+    const before = points.length
+    await page.emulateMedia({ reducedMotion: 'reduce' })
+    await page.goto('/#/pages/integral/luck-draw?tId=16')
+    const draw = page.getByRole('button', { name: '抽奖 试试手气' })
+    server.shop.nextPrize = 3
+    await loseAnswer(page, '**/doLottery/**')
+    await draw.tap()
+    await expect(page.getByText('网络请求错误')).toBeVisible()
+    await expect(page.getByText('我的积分：1780')).toBeVisible()
+    await draw.tap()
+    await expect(page.getByText('恭喜您，抽中了')).toBeVisible()
+    await expect(page.getByRole('button', { name: '立即领取' })).toBeVisible()
+    expect([points.length - before, wins.length]).toEqual([1, 1])
+
+    // Nothing was won this time, so nobody can tell whether it was drawn at all.
+    await page.getByRole('button', { name: '关闭' }).tap()
+    server.shop.nextPrize = 4
+    await loseAnswer(page, '**/doLottery/**')
+    await draw.tap()
+    await draw.tap()
+    await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).tap()
+    expect(points.length - before).toBe(2)
+  })
+
+  test('who has risen finds the new level in the user centre', async ({ page, server }) => {
+    await page.goto(USER_CENTER)
+    const card = page.locator('img[src*="/member/card-"]')
+    await expect(card).toHaveAttribute('src', /card-2/)
+    memberOf(server).growth = 6000
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await expect(page.getByRole('button', { name: '林小满 云野会员' })).toBeVisible()
+    await expect(card).toHaveAttribute('src', /card-3/)
+  })
+
   test('orders a higher level', async ({ page }) => {
     await page.goto('/#/pages/vip-center/VipCenter')
     await expect(page.getByText('升级到云野会员还需3720')).toBeVisible()
@@ -119,6 +196,11 @@ test.describe('a member', () => {
     await page.getByRole('button', { name: '立即升级' }).tap()
     await expect(page).toHaveURL(/PayWayList\?orderNo=L\d+&jumpType=4/)
     await expect(page.getByText('¥95')).toBeVisible()
+    // Whoever wants another term finds what they had chosen.
+    await page.goBack()
+    await expect(page.getByRole('button', { name: '季卡' })).toHaveAttribute('aria-pressed', 'true')
+    await page.waitForTimeout(500)
+    await expect(page.getByRole('button', { name: '季卡' })).toHaveAttribute('aria-pressed', 'true')
   })
 })
 

@@ -53,14 +53,14 @@ export const test = base.extend<{ dist: string, appCode: string, member: string,
   baseURL: async ({ server }, use) => use(server.url),
 })
 
-/** Keeps what is asked of an address on its way, until the returned function is called. */
-export async function holdBack(page: Page, address: string | RegExp) {
+/** Keeps what is asked of an address, or no more than so many `times`, on its way until the returned function is called. */
+export async function holdBack(page: Page, address: string | RegExp, times?: number) {
   let release!: () => void
   const released = new Promise<void>(resolve => { release = resolve })
   await page.route(address, async route => {
     await released
     await route.continue()
-  })
+  }, { times })
   return release
 }
 

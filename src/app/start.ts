@@ -1,5 +1,5 @@
 import { urlLink } from '@/builder/links'
-import { noticeIsRead } from '@/features/account/notices'
+import { noticeIsRead } from '@/features/account/api'
 import { isLoggedIn, sellerId } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { preloadPage, pressBack, topPage } from '@/navigation'

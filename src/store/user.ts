@@ -4,7 +4,7 @@ import { readAs, type Held } from '@/lib/shape'
 import { shared } from '@/lib/shared'
 import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
 import { storage } from '@/platform/storage'
-import { hideLoading, showLoading } from '@/platform/toast'
+import { hideLoading, showLoading, toast } from '@/platform/toast'
 import { has } from '@/tenant/template'
 import { useOemConfig } from './oemConfig'
 import { insist, ofMember, sharedAnswer } from './sharedAnswer'
@@ -106,5 +106,6 @@ export async function switchIdentity() {
   showLoading('认证成功，切换身份中')
   await record.load()
   hideLoading()
-  if (!record.problem) relaunch('/pages/index/index')
+  if (record.problem) toast(record.problem)
+  else relaunch('/pages/index/index')
 }

@@ -1,15 +1,16 @@
 import { tryCalls } from '@/gateway/tryCalls'
-import { advertisingImageAction, bindPushClientIdAction, getQrcodeImageAction, getRegisterConfigAction, registerAction, registerConfigAction, registerProtocolAction, registerSmsAction, resetLoginPasswordAction, resetLoginPasswordSmsAction, sendInvitationAuthSmsAction, updateLoginPasswordAction, usercenterContactusAction } from './api'
+import { bindPushClient, drawCode, sendInvitationSms } from './api'
+import { fetchCampaign, fetchDownload, registerInvited, sendInvitedSms } from './invitation'
 import { bindChat, bindMobile, checkMobile, endLogin, logInByChat, logInByMobile, logInByPassword, sendLoginSms } from './login'
 import { checkPassword, leaveWeixin, logInBySecretCode, makeGuestAccount, register, registerBySecretCode, registerWithoutMobile, resetPassword, sendPasswordSms, sendRegisterSms, setPassword } from './otherLogins'
+import { changePassword, replaceForgotten, sendForgottenSms } from './password'
 
 const chatAccount = { openId: 'o', unionId: 'u', nickName: '小山', gender: 1, avatarUrl: '', thirdType: '1', registWay: '3' } as const
+const here = { isHere: () => true, confirm: async () => true }
 const tenant = { oemId: '100001', appCode: '1000011' }
 
 tryCalls([
-  [() => advertisingImageAction(), 'GET /api/content/advertiseList/0/0/10007/2'],
-  [() => registerProtocolAction(), 'GET /api/content/agreement'],
-  [() => sendInvitationAuthSmsAction({ userMobile: '138' } as never), 'POST /merchant/app/sendInvitationAuthSms', { envelope: { userMobile: '138', appVersion: '1.0.3' } }],
+  [() => sendInvitationSms({ userMobile: '138' } as never), 'POST /merchant/app/sendInvitationAuthSms', { envelope: { userMobile: '138', appVersion: '1.0.3' } }],
   [() => checkMobile('138'), 'POST /api/login/loginCheckMap', { form: { ...tenant, userMobile: '138', details: '1000011' } }],
   [() => sendLoginSms('138', 12), 'POST /api/login/sendSms', { form: { ...tenant, userMobile: '138', smsType: '12' } }],
   [() => logInByMobile('138', ''), 'POST /api/login/loginMobileAndRegiste', { form: { ...tenant, userMobile: '138', channelCode: '', smsCode: '' } }],
@@ -32,14 +33,13 @@ tryCalls([
     { form: { oemId: '100001', userMobile: '138', smsCode: '1', secretCode: 's', channelCode: '', details: '1000011' } }],
   [() => makeGuestAccount(), 'POST /api/login/anonymousLogin'],
   [() => leaveWeixin(), 'POST /api/login/deleteUserThirdLogin', { form: { type: '1', details: '1000011' } }],
-  [() => usercenterContactusAction(), 'POST /userCenter/app/contactus', { envelope: {} }],
-  [() => resetLoginPasswordSmsAction({ userMobile: '138' }), 'POST /login/app/sendResetPwdSms', { envelope: { userMobile: '138' } }],
-  [() => resetLoginPasswordAction({ userMobile: '138', userPwd: 'demo', smsCode: '1' }), 'POST /login/app/resetPwd', { envelope: { userMobile: '138', userPwd: 'demo', smsCode: '1' } }],
-  [() => updateLoginPasswordAction({ oldPwd: 'a', newPwd: 'b' }), 'POST /login/app/updateLoginPassword', { envelope: { oldPwd: 'a', newPwd: 'b' } }],
-  [() => registerAction({ mobileNo: '138', passWord: 'demo' } as never), 'POST /api/login/h5RegisterUser', { form: { mobileNo: '138', passWord: 'demo' } }],
-  [() => registerSmsAction({ mobileNo: '138' } as never), 'POST /api/login/h5SendRegistSms', { form: { mobileNo: '138' } }],
-  [() => registerConfigAction({ appPlatform: 2 } as never), 'POST /api/login/h5RegistConfig', { form: { appPlatform: '2' } }],
-  [() => getRegisterConfigAction({ invite: 7 }), 'POST /inviteRegister/api/getRegisterConfig', { form: { invite: '7' } }],
-  [() => bindPushClientIdAction({ clientId: 'c' }), 'POST /api/login/bindUserClientId', { form: { clientId: 'c' } }],
-  [() => getQrcodeImageAction({ scene: 's', pageUrl: 'p' }), 'POST /userCenter/app/getQRCodeImage', { envelope: { scene: 's', pageUrl: 'p' } }],
+  [() => sendForgottenSms('138'), 'POST /login/app/sendResetPwdSms', { envelope: { userMobile: '138' } }],
+  [() => replaceForgotten(here, { userMobile: '138', userPwd: 'demo', smsCode: '1' }), 'POST /login/app/resetPwd', { envelope: { userMobile: '138', userPwd: 'demo', smsCode: '1' } }],
+  [() => changePassword(here, { oldPwd: 'a', newPwd: 'b' }), 'POST /login/app/updateLoginPassword', { envelope: { oldPwd: 'a', newPwd: 'b' } }],
+  [() => registerInvited(here, { mobileNo: '138', smsCode: '1', passWord: 'demo' }), 'POST /api/login/h5RegisterUser', { form: { ...tenant, mobileNo: '138', smsCode: '1', passWord: 'demo' } }],
+  [() => sendInvitedSms('138'), 'POST /api/login/h5SendRegistSms', { form: { ...tenant, mobileNo: '138' } }],
+  [() => fetchDownload(), 'POST /api/login/h5RegistConfig', { form: { ...tenant, appPlatform: '1' } }],
+  [() => fetchCampaign('7'), 'POST /inviteRegister/api/getRegisterConfig', { form: { invite: '7' } }],
+  [() => bindPushClient('c'), 'POST /api/login/bindUserClientId', { form: { clientId: 'c' } }],
+  [() => drawCode('p'), 'POST /userCenter/app/getQRCodeImage', { envelope: { authorizerAppid: '', scene: '', pageUrl: 'p' } }],
 ])

@@ -1,2 +1,2 @@
 export { default as KidFields } from './components/KidFields.vue'
-export { needed, newKid, saveKid, useKids, type Kid } from './kids'
+export { fetchKids, needed, newKid, saveKid } from './kids'

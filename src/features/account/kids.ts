@@ -1,23 +1,26 @@
-import { identity, oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
-import { personal } from '@/lib/personal'
-import { shared } from '@/lib/shared'
+import { identity, request } from '@/gateway'
+import { hold, type Held } from '@/lib/shape'
 import { formValidator } from '@/lib/validate'
+import { deed } from '@/store/deed'
 
-export interface Kid {
-  babyId: Id
-  name: string
-  age: string
-  birthday: string
-  clothesSize: string
-  height: string
+const kid = {
+  /** Missing until the gateway has the child. */
+  babyId: String,
+  name: '',
+  age: '',
+  birthday: '',
+  clothesSize: '',
+  height: '',
   /** "1" a boy, "2" a girl. */
-  sex: string
-  shoesSize: string
+  sex: '',
+  shoesSize: '',
 }
+export interface Kid extends Held<typeof kid> {}
+
+export const newKid = () => hold(kid, {})
 
 export const SEXES = [{ text: '男', number: '1' }, { text: '女', number: '2' }]
-export const sexText = (sex: string) => SEXES.find(({ number }) => number === String(sex))?.text ?? ''
+export const sexText = (sex: string) => SEXES.find(({ number }) => number === sex)?.text ?? ''
 
 export const needed = (name: string, verb = '输入') => formValidator(name).required(`请${verb}:name`)
 
@@ -26,20 +29,16 @@ export const kidRules = {
   sex: needed('宝贝性别', '选择'), shoesSize: needed('宝贝鞋码', '选择'),
 }
 
-export const newKid = (): Omit<Kid, 'babyId'> => ({ name: '', age: '', birthday: '', clothesSize: '', height: '', sex: '', shoesSize: '' })
-
 /** The shopper's children. */
-export const useKids = shared(() => {
-  const list = personal<Kid[]>(() => [])
+export const fetchKids = async () => (await request('POST /api/exclusiveUser/getBabyList', {
+  body: 'form', data: { merchantId: identity().merchantId }, holds: { list: [kid] },
+})).list
 
-  async function load() {
-    const { merchantId } = identity()
-    const answer: { list: Kid[] } = await oldRequest('POST /api/exclusiveUser/getBabyList', { body: 'form', data: { merchantId }, holds: { list: [] } })
-    return list.value = answer.list
-  }
+const isSame = (one: Kid, other: Kid) => one.name === other.name && one.birthday.trim() === other.birthday.trim()
 
-  return { list, load }
+export const saveKid = deed(({ babyId = 'new' }: Kid) => `child ${babyId}`, (data: Kid) => request('POST /api/exclusiveUser/saveBaby', { data }), {
+  done: '宝贝信息已保存',
+  look: async saved => !saved.babyId && (await fetchKids()).some(known => isSame(known, saved)) ? {} : undefined,
 })
 
-export const saveKid = (kid: Omit<Kid, 'babyId'> & { babyId?: Kid['babyId'] }) => oldRequest('POST /api/exclusiveUser/saveBaby', { data: kid })
-export const removeKid = (babyId: Kid['babyId']) => oldRequest('POST /api/exclusiveUser/deleteBaby', { body: 'form', data: { babyId } })
+export const removeKid = (babyId: string) => request('POST /api/exclusiveUser/deleteBaby', { body: 'form', data: { babyId } })

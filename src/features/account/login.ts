@@ -1,15 +1,20 @@
 import { EVERYBODY, MEMBERS, request, type Failure } from '@/gateway'
 import type { ChatUser } from '@/platform/plugins'
+import { getPushClientId } from '@/platform/push'
 import { storage } from '@/platform/storage'
 import { getStorageRelation } from '@/store/relation'
 import { useUser, userRecord, type UserInfo } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
+import { bindPushClient } from './api'
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 
-/** Takes in who has logged in. */
-export const enter = async (login: Promise<UserInfo>) => useUser().enter(await login)
+/** Takes in who has logged in, wherever they are by now. */
+export async function enter(login: Promise<UserInfo>) {
+  useUser().enter(await login)
+  getPushClientId().then(bindPushClient).catch(() => {})
+}
 
 /** The channel that brought the shopper, for templates that count by channels. */
 export const channel = () => has('channelCode') ? storage.get('channel') ?? '' : undefined

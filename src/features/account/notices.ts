@@ -1,27 +1,21 @@
-import type { Article } from '@/features/articles'
-import { oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
-import type { PageAnswer } from '@/lib/paging'
+import { article } from '@/features/articles'
+import { request } from '@/gateway'
+import type { Held } from '@/lib/shape'
 
-interface Notice {
-  docId: Id
-  templateName: string
-  sendTime: string
-  content: string
-  skipUrl?: string
-}
+const notice = { docId: '', templateName: '', sendTime: '', content: '', skipUrl: '' }
 
 /** An article that the shop points to; `docId` is the notice that does. */
-export type News = Article & { docId: Id }
+const news = { ...article, docId: '' }
+export interface News extends Held<typeof news> {}
 
-type Answer<Item> = { totalSize: number, trendList: Item[] }
+const pageOf = <Row>(row: Row) => ({ trendList: [row], totalSize: Number })
 
-const pageOf = <Item>({ totalSize, trendList }: Answer<Item>): PageAnswer<Item> => ({ totalSize, list: trendList })
+export async function fetchNotices(page: number, pageSize: number) {
+  const { trendList: list, totalSize } = await request('POST /api/content/noticePage', { data: { page, pageSize }, holds: pageOf(notice) })
+  return { list, totalSize }
+}
 
-export const systemNoticePage = (page: number, pageSize: number) =>
-  oldRequest<Answer<Notice>>('POST /api/content/noticePage', { data: { page, pageSize } }).then(pageOf)
-
-export const articleNoticePage = (page: number, pageSize: number) =>
-  oldRequest<Answer<News>>('POST /api/content/noveltyPage', { data: { page, pageSize } }).then(pageOf)
-
-export const noticeIsRead = (id: Notice['docId']) => oldRequest('GET /api/content/isRead', { query: { id } })
+export async function fetchNews(page: number, pageSize: number) {
+  const { trendList: list, totalSize } = await request('POST /api/content/noveltyPage', { data: { page, pageSize }, holds: pageOf(news) })
+  return { list, totalSize }
+}

@@ -1,4 +1,7 @@
+import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { formValidator } from '@/lib/validate'
+import { deed } from '@/store/deed'
+import { handOff } from '@/store/handOff'
 
 const DIFFERENT = '两次密码输入不一致'
 
@@ -8,6 +11,18 @@ export const newPasswordRules = (typed: { password: string }) => ({
   confirmPwd: formValidator('新密码').required(DIFFERENT).check(text => text === typed.password, DIFFERENT),
 })
 
-/** The number and code that the second page of a password reset sends along. They leave the phone with the reset, done or not. */
-export const RESET_PHONE = 'reset_login_password_phone'
-export const RESET_SMS = 'reset_login_password_sms'
+/** The number, and the code sent there, by which a forgotten password is replaced on the next page. */
+export const provenNumber = handOff('reset_login_password', { userMobile: '', smsCode: '' })
+
+/** The forms say beside their fields what the gateway refuses. */
+const FORM = { quiet: true, body: 'envelope' } as const
+
+export const sendForgottenSms = (userMobile: string) => request('POST /login/app/sendResetPwdSms', { ...EVERYBODY, ...FORM, data: { userMobile } })
+
+const terms = { done: '密码修改成功' }
+
+export const replaceForgotten = deed('password', (data: { userMobile: string, userPwd: string, smsCode: string }) =>
+  request('POST /login/app/resetPwd', { ...EVERYBODY, ...FORM, data }), terms)
+
+export const changePassword = deed('password', (data: { oldPwd: string, newPwd: string }) =>
+  request('POST /login/app/updateLoginPassword', { ...MEMBERS, ...FORM, data }), terms)

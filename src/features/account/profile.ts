@@ -1,81 +1,83 @@
-import { ref } from 'vue'
-import { oldRequest } from '@/gateway'
+import { computed } from 'vue'
+import { request } from '@/gateway'
 import { formatDate } from '@/lib/date'
-import { onShopperChanged } from '@/lib/shopper'
-import { onPullDownRefresh, onShow } from '@/navigation'
+import { useLoaded } from '@/lib/loaded'
+import type { Held } from '@/lib/shape'
+import { keepFresh } from '@/navigation'
 import { authorizeWeixin } from '@/platform/login'
 import { useUser } from '@/store/user'
 
-/** The shopper's own data as the personal centre shows and changes them. */
-interface Profile {
-  userId: string
-  userMobile: string
-  userNickname: string
-  merchantHead: string
+const profile = {
+  userId: String,
+  userMobile: String,
+  userNickname: String,
+  merchantHead: String,
   /** Set when a WeChat account opens this one. */
-  thirdId: string
+  thirdId: String,
   /** "1" male, "0" female; anything else is not known. */
-  userSex: string
-  userBirthday: string
+  userSex: String,
+  userBirthday: String,
   /** The birthday can't be changed any more. */
-  userBirthdayFixed: number | string
-  merchantAddress: string
+  userBirthdayFixed: false,
+  merchantAddress: String,
 }
+/** The shopper's own data as the personal centre shows and changes them. */
+interface Profile extends Partial<Held<typeof profile>> {}
 
-const fetchProfile = (): Promise<Profile> => oldRequest('POST /api/login/getUserDetail')
+const fetchProfile = (): Promise<Profile> => request('POST /api/login/getUserDetail', { holds: profile })
 
-export const updateUserDetail = (changes: Pick<Partial<Profile>, 'userNickname' | 'userSex' | 'userBirthday'>) =>
-  oldRequest('POST /login/app/updateUserDetail', { body: 'envelope', data: changes, mustLogin: true })
+export const updateUserDetail = (data: Pick<Profile, 'userNickname' | 'userSex' | 'userBirthday'>) =>
+  request('POST /login/app/updateUserDetail', { mustLogin: true, body: 'envelope', data })
+
+const saveHead = (headUrl: string) => request('POST /merchant/app/merchantHeadUpdate', { mustLogin: true, body: 'form', data: { headUrl } })
+const saveAddress = (merchantAddress: string) =>
+  request('POST /merchant/app/editMerchantAddress', { mustLogin: true, body: 'envelope', data: { merchantAddress } })
 
 /** Lets the shopper's WeChat account open this one, too. */
 async function saveWeixin() {
   const grant = await authorizeWeixin()
   if (!grant) return
   const { code, ...user } = grant
-  const { userSessionCode }: { userSessionCode: string } = await oldRequest('POST /api/wechat/smallAppLogin', { body: 'form', data: { code } })
-  await oldRequest('POST /api/wechat/saveUserThirdLogin', { body: 'form', data: { userSessionCode, ...user } })
+  const { userSessionCode } = await request('POST /api/wechat/smallAppLogin', { body: 'form', data: { code }, holds: { userSessionCode: '' } })
+  await request('POST /api/wechat/saveUserThirdLogin', { body: 'form', data: { userSessionCode, ...user } })
 }
 
 /** The shopper's data on a page that lets them be changed. */
 export function useProfile() {
   const user = useUser()
-  const { merchantLogo, merchantMobile, userNickName } = user.storeUserInfo
-  const profile = ref<Partial<Profile>>({ merchantHead: merchantLogo, userMobile: merchantMobile, userNickname: userNickName })
+  const answer = useLoaded(fetchProfile)
+  keepFresh(answer.load)
 
-  const load = () => fetchProfile().then(found => { profile.value = found }, () => {})
-  onShow(load)
-  onShopperChanged(load)
-  onPullDownRefresh(load)
+  /** Until the gateway tells, there is what the shopper's record says. */
+  const known = computed((): Profile => {
+    const { merchantLogo, merchantMobile, userNickName } = user.storeUserInfo
+    return answer.data ?? { merchantHead: merchantLogo, userMobile: merchantMobile, userNickname: userNickName }
+  })
 
   /** Shows the new fields at once, and then what became of the change. Of a failure the shopper has been told. */
-  async function change(saved: Promise<unknown>, fields: Partial<Profile> = {}) {
-    Object.assign(profile.value, fields)
+  async function change(saved: Promise<unknown>, fields: Profile = {}) {
+    answer.change(data => ({ ...data ?? known.value, ...fields }))
     await saved.then(() => user.record.load()).catch(() => {})
-    await load()
+    await answer.load()
   }
 
   return {
-    profile,
+    profile: known,
     change,
-
     bindWeixin: () => change(saveWeixin()),
-
-    changeHead: (merchantHead: string) =>
-      change(oldRequest('POST /merchant/app/merchantHeadUpdate', { body: 'form', data: { headUrl: merchantHead }, mustLogin: true }), { merchantHead }),
-
+    changeHead: (merchantHead: string) => change(saveHead(merchantHead), { merchantHead }),
     changeSex: (userSex: string) => change(updateUserDetail({ userSex }), { userSex }),
 
     changeBirthday(date: Date) {
       const userBirthday = formatDate(date, 'YYYY-MM-DD')
       // What isn't known yet stays out, or it would be erased.
-      const { userSex, userNickname } = profile.value
+      const { userSex, userNickname } = known.value
       return change(updateUserDetail({ userSex, userNickname, userBirthday }), { userBirthday })
     },
 
     async changeAddress(regions: { name: string }[]) {
       const merchantAddress = regions.slice(0, 4).map(region => region.name).join('')
-      if (merchantAddress === profile.value.merchantAddress) return
-      await change(oldRequest('POST /merchant/app/editMerchantAddress', { body: 'envelope', data: { merchantAddress }, mustLogin: true }), { merchantAddress })
+      if (merchantAddress !== known.value.merchantAddress) await change(saveAddress(merchantAddress), { merchantAddress })
     },
   }
 }

@@ -1,2 +1,2 @@
-export type { Article } from './api'
+export { article } from './api'
 export { default as ArticleCards } from './ArticleCards.vue'

@@ -1,7 +1,37 @@
+import { MEMBERS, request } from '@/gateway'
 import { centToYuan } from '@/lib/money'
+import type { Held } from '@/lib/shape'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
-import type { Job } from './api'
+import { deed } from '@/store/deed'
+
+const job = {
+  id: 0,
+  /** 1 daily, 2 an upgrade. */
+  jobGroup: 0,
+  jobName: '',
+  /** "01" is the daily sign-in. */
+  pointType: '',
+  point: 0,
+  /** 2 when the reward is money, in cents. */
+  rewardType: Number,
+  /** 1 shows what has been collected, 0 what has been done. */
+  isReveive: Number,
+  hasDoTime: 0,
+  doLimitTime: 0,
+  hasReceiveTime: 0,
+  reveiveLimitTime: 0,
+  /** Rewards that wait to be collected. */
+  canReceiveTime: 0,
+  isOver: false,
+}
+/** A task of the older points pages. */
+export interface Job extends Held<typeof job> {}
+
+export const fetchJobs = async () => (await request('GET /api/point/job/', { ...MEMBERS, holds: { list: [job] } })).list
+
+export const collectReward = deed((jobId: number) => `reward ${jobId}`, (jobId: number) =>
+  request('POST /api/point/receive/{jobId}', { ...MEMBERS, params: { jobId } }), { done: '领取成功' })
 
 interface Kind {
   icon: string
@@ -20,22 +50,23 @@ export const KINDS: Record<string, Kind> = {
   '04': { icon: 'kx-real-name', color: '#a054a0', action: '去认证', done: '已认证', open: () => jumpTo('/pages/cardPackage/CardPackageCertificationInfo') },
 }
 
-const UPGRADE = 2
+export const DAILY = 1
+export const UPGRADE = 2
 const MONEY = 2
 
 /** How much of its reward a job has brought. */
 export function progressOf({ jobGroup, point, rewardType, isReveive, hasDoTime, doLimitTime, hasReceiveTime, reveiveLimitTime }: Job): string {
-  const isUpgrade = Number(jobGroup) === UPGRADE
-  const showsCollected = isUpgrade || Number(isReveive) === 1
-  if (!showsCollected && Number(isReveive) !== 0) return ''
-  const amount = (times: number) => !isUpgrade && Number(rewardType) === MONEY ? centToYuan(times * point, { digits: 0 }) : times * point
+  const isUpgrade = jobGroup === UPGRADE
+  const showsCollected = isUpgrade || isReveive === 1
+  if (!showsCollected && isReveive !== 0) return ''
+  const amount = (times: number) => !isUpgrade && rewardType === MONEY ? centToYuan(times * point, { digits: 0 }) : times * point
   return `完成${amount(showsCollected ? hasReceiveTime : hasDoTime)}/${amount(isUpgrade ? reveiveLimitTime : doLimitTime)}`
 }
 
 /** What the button of a daily job says, and whether it collects a reward. */
 export function buttonOf({ pointType, canReceiveTime, hasReceiveTime, reveiveLimitTime, hasDoTime, doLimitTime, isOver }: Job) {
   const { action = '去完成', done = '已完成' } = KINDS[pointType] ?? {}
-  if (Number(canReceiveTime) > 0 && hasReceiveTime < reveiveLimitTime) return { text: '可领取', isReward: true, isOver: false }
+  if (canReceiveTime > 0 && hasReceiveTime < reveiveLimitTime) return { text: '可领取', isReward: true, isOver: false }
   const isOpen = hasDoTime < doLimitTime && !isOver
   return { text: isOpen ? action : done, isReward: false, isOver: !isOpen }
 }

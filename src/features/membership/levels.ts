@@ -1,97 +1,43 @@
-import type { Id } from '@/lib/id'
-import { readJson } from '@/lib/json'
-import { action } from '@/store/action'
-import { PAGED, type Page, type Paging } from '@/store/pages'
+import { MEMBERS, request } from '@/gateway'
+import type { Held } from '@/lib/shape'
+import { deed } from '@/store/deed'
+import { pageOf } from '@/store/pages'
 
-export interface OemLevel { levelId: Id, levelCode: string, levelName: string, levelType: Id, imgPath: string }
-export const getUserLevelListAction = action<object, { oemUserLevelList: OemLevel[] }>(
-  'POST /userCenter/app/getOemUserLevelList',
-  { holds: { oemUserLevelList: [] }, body: 'envelope' },
-)
+const sale = { month: 0, name: '', amt: '' }
 
-export interface Upgrade {
-  upgradeLogo: string
-  upgradeName: string
-  upgradeTip: string
-  upgradeHtml: string
-  upgradeStatus: Id
-  upgradeType: Id
-  oemProductId?: Id
-}
-
-interface Upgrades { upgradeList: Upgrade[], upgradeCondition: string, userLevelConfigText: string }
-
-/** The ways to reach a level. */
-export const merchantUserLevelInfoAction = action<{ levelCode: string }, Upgrades>(
-  'POST /userCenter/app/getMerchantUserLevelInfo',
-  { entry: 'merchantUserLevelInfo', key: ['levelCode'], body: 'envelope' },
-)
-
-export const oemUserLevelOrderAction = action<{ oemProductId: Id, toLevelCode: string }, { orderId: Id }>(
-  'POST /oemUserLevelOrder/api/createOemUserLevelOrder',
-  { body: 'form' },
-)
-
-interface LevelApplication {
-  levelCode: string
-  levelType: Id
-  provinceName: string
-  cityName: string
-  countyName: string
-  teamStatus: Id
-}
-
-export const applicationOrderAction = action<LevelApplication>(
-  'POST /api/onlineApplication/saveOnlineApplicationOrder',
-  { body: 'envelope' },
-)
-
-/** Buys a level; the `orderId` "-1" means that nothing is left to pay. */
-export const buyUserLevelOrderAction = action<{ toLevelCode: string, month: number }, { orderId: string, payType?: string }>(
-  'POST /oemUserLevelOrder/api/createOemUserLevelOrderV2',
-  { body: 'form' },
-)
-
-/** Counts a task towards the growth value. */
-export const membersAccumulationAction = action<{ type: Id }>(
-  'GET /membershipValue/cumulationValue/',
-  { fill: query => ({ query }) },
-)
-
-export interface Level {
-  levelCode: string
-  levelName: string
-  levelOrder: number
-  membershipValue: number
-  isShipValueShow: Id
-  imgPath?: string
-  memberCardImgUrl?: string
-  fontColor?: string
-  levelImgType?: Id
-  vipPrivilegeText?: string
+const level = {
+  levelCode: '',
+  levelName: '',
+  levelOrder: 0,
+  membershipValue: 0,
+  /** Growth shows on the level's card. */
+  isShipValueShow: false,
+  imgPath: '',
+  memberCardImgUrl: '',
+  fontColor: String,
+  /** 1 has the name beside the picture, not in it. */
+  levelImgType: Number,
+  vipPrivilegeText: '',
   /** For how many months the level can be bought, and for how much. */
-  sellList: { month: number, name: string, amt: number }[]
+  sellList: [sale],
 }
+export interface Level extends Held<typeof level> {}
 
-export interface LevelInfo {
-  levelCode: string
-  levelName: string
-  levelOrder: number
-  value: number
-  vipOverTime?: string
-  levelList: Level[]
-}
+const levelInfo = { levelCode: '', levelName: '', levelOrder: 0, value: 0, vipOverTime: '', levelList: [level] }
+/** The shopper's level and growth among all levels. */
+export interface LevelInfo extends Held<typeof levelInfo> {}
 
-/** A level as the gateway gives it has its prices in a text. */
-const readPrices = (level: Level & { sellList: string }): Level => ({ ...level, sellList: readJson(level.sellList, []) })
+export const fetchLevelInfo = () => request('GET /membershipValue/levelInfo', { ...MEMBERS, holds: levelInfo })
 
-export const membersLevelInfoAction = action<object, LevelInfo>('GET /membershipValue/levelInfo', {
-  entry: 'membersLevelInfo', read: ({ levelList, ...info }) => ({ ...info, levelList: (levelList ?? []).map(readPrices) }),
+const growth = { changeDesc: '', createTime: '', changeValue: 0 }
+
+export const fetchGrowth = (page: number, pageSize: number) => request('GET /membershipValue/logList/{page}/{pageSize}', {
+  ...MEMBERS, params: { page, pageSize }, holds: { ...pageOf(growth), value: 0 },
 })
 
-interface Growth { changeDesc: string, createTime: string, changeValue: number }
-
-export const membersLogListAction = action<Paging, Page<Growth> & { value: number }>(
-  'GET /membershipValue/logList/{page}/{pageSize}',
-  { defaults: PAGED },
-)
+/** Buys a level; the `orderId` "-1" means that nothing is left to pay. */
+export const buyLevel = deed(({ toLevelCode }) => `level ${toLevelCode}`, (data: { toLevelCode: string, month: number }) =>
+  request('POST /oemUserLevelOrder/api/createOemUserLevelOrderV2', { ...MEMBERS, body: 'form', data, holds: { orderId: '', payType: '' } }), {
+  done: '开通订单已提交',
+  again: ['刚才可能已经开通。\n请先看看等级和有效期。', '继续开通'],
+})

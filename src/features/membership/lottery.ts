@@ -1,15 +1,14 @@
-import type { Id } from '@/lib/id'
-import { readJson } from '@/lib/json'
 import { checkMerchantLevel } from '@/lib/memberLevel'
 import type { UserInfo } from '@/store/user'
-import type { Turntable } from './api'
+import type { Turntable } from './draws'
+
+/** The gateway tells one member with and without a "$". */
+const plain = (merchantId: string) => merchantId.replace('$', '')
 
 /** Whether the merchant lets the shopper draw: by level, and by name. Empty lists let everybody. */
-function mayTakePart({ backLevelJson, backUserJson }: Turntable, { merchantLevel, merchantId }: UserInfo): boolean {
-  const levels = readJson<{ levelCode: string }[]>(backLevelJson, [])
-  const users = readJson<{ merchantId: Id }[]>(backUserJson, [])
+function mayTakePart({ backLevelJson: levels, backUserJson: users }: Turntable, { merchantLevel, merchantId = '' }: UserInfo): boolean {
   return (!levels.length || levels.some(({ levelCode }) => checkMerchantLevel(merchantLevel, levelCode)))
-    && (!users.length || users.some(user => String(user.merchantId) === merchantId))
+    && (!users.length || users.some(user => plain(user.merchantId) === plain(merchantId)))
 }
 
 /** How many draws the shopper's points and the merchant allow. */
@@ -17,17 +16,17 @@ export function drawsLeft(turntable: Turntable, points: number, shopper: UserInf
   const { point, numType } = turntable.info
   if (!(point > 0) || !mayTakePart(turntable, shopper)) return 0
   const affordable = Math.floor(points / point)
-  switch (Number(numType)) {
+  switch (numType) {
     case 1: return affordable
     case 2:
-    case 3: return Math.min(affordable, turntable.lotteryCount)
+    case 3: return Math.min(affordable, turntable.lotteryCount ?? 0)
     default: return 0
   }
 }
 
 const PERIOD = 2
-export const isClosed = ({ info: { timeType, startTime = 0, endTime = 0 } }: Turntable, now = Date.now()) =>
-  Number(timeType) === PERIOD && (now < startTime || now > endTime)
+export const isClosed = ({ info: { timeType, startTime, endTime } }: Turntable, now = Date.now()) =>
+  timeType === PERIOD && (now < startTime || now > endTime)
 
 /** Why the shopper can't draw now, if so. */
 export function refusalOf(turntable: Turntable, shopper: UserInfo): string | undefined {

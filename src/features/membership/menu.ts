@@ -1,6 +1,7 @@
 import { scannedPage } from '@/features/cashier'
 import { launchServer } from '@/features/service'
-import { fromHere, jumpTo } from '@/navigation'
+import { hereOnTop } from '@/kit/here'
+import { jumpTo } from '@/navigation'
 import { os } from '@/platform/device'
 import { scanCode } from '@/platform/scan'
 import { toast } from '@/platform/toast'
@@ -19,7 +20,7 @@ interface MenuKind {
 const page = (path: string): MenuKind => ({ act: () => jumpTo(path) })
 
 async function toQRCodeReader() {
-  const here = fromHere()
+  const here = hereOnTop()
   const piece = (await scanCode())?.text.split('qrcodeId=')[1]
   if (piece && /^\d+$/.test(piece)) here.jumpTo(scannedPage('UnderCashierThirdPay?qrcodeId=', piece))
 }
@@ -54,13 +55,13 @@ export const USER_CENTER_MENU_TYPE = new Map<unknown, MenuKind>([
   [18, {}],
   [19, page('/pages/store-order/assemble-order')],
   [20, page('/pages/address/address-list')],
-  [21, { ...page('/pages/activity/activity-internal'), isOffered: () => !!Number(useUser().storeUserInfo.insideBuyStatus) }],
+  [21, { ...page('/pages/activity/activity-internal'), isOffered: () => !!useUser().storeUserInfo.insideBuyStatus }],
   [22, page('/pages/login-about/protocol?type=1')],
   [23, page('/pages/login-about/protocol?type=2')],
   [24, { act: checkAppVersion }],
   [25, {
     act: () => jumpTo(`/pages/distribution-sale/${useUser().storeExclusiveUserId ? 'call-guide' : 'guide-empty'}`),
-    isOffered: () => Number(useOemConfig().storeOemConfig.model) === 2,
+    isOffered: () => useOemConfig().storeOemConfig.model === 2,
   }],
   [26, page('/pages/distribution-sale/distribution-goods-list')],
   [27, { act: jumpAppStoreComment, isOffered: () => os === 'ios' }],

@@ -1,34 +1,21 @@
-import { ref } from 'vue'
-import { useBusy } from '@/lib/busy'
+import type { Here } from '@/kit/here'
 import { useLoaded } from '@/lib/loaded'
-import { pause } from '@/lib/pause'
 import { keepFresh } from '@/navigation'
-import { apiPointTaskList } from './api'
-import { doTask, type TaskRow } from './tasks'
+import { counted, signInForTask } from './signIn'
+import { fetchTasks, isSignIn, PLACES, type Task } from './tasks'
 
-/** The gateway counts a completion a moment after it has taken it. */
-const COUNTING = 300
-
-/** The shopper's tasks. What a tap on one earns also shows elsewhere: `afterEarning` brings that up to date. */
-export function useTasks(afterEarning: () => unknown) {
-  const tasks = useLoaded(async () => (await apiPointTaskList()).list ?? [])
+/** The shopper's tasks. What signing in earns also shows elsewhere: `afterEarning` brings that up to date. */
+export function useTasks(here: Here, afterEarning: () => unknown) {
+  const tasks = useLoaded(fetchTasks)
   // Tasks are done on other pages.
   keepFresh(tasks.load)
 
-  const doing = ref('')
-  const { run } = useBusy()
-
-  const act = (task: TaskRow) => run(async () => {
-    doing.value = task.key
-    try {
-      if (!await doTask(task)) return
-      void afterEarning()
-      await pause(COUNTING)
-      await tasks.load()
-    } finally {
-      doing.value = ''
-    }
+  const signIn = ({ key }: Task) => here.run(async () => {
+    await signInForTask(here, key)
+    void afterEarning()
+    await counted()
+    await tasks.load()
   })
 
-  return { tasks, doing, act }
+  return { tasks, act: (task: Task) => isSignIn(task) ? signIn(task) : PLACES[task.key]?.() }
 }

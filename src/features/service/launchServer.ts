@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { guardLogin, identity } from '@/gateway'
+import { hereOnTop } from '@/kit/here'
 import { openUrl } from '@/platform/openUrl'
 import { hasServiceChat, openServiceChat } from '@/platform/serviceChat'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
@@ -30,10 +31,11 @@ async function fetchAccount() {
   return account.data
 }
 
-/** Opens the online chat. */
-export async function launchThereServer({ product, order, onLink }: Inquiry = {}) {
+/** Opens the online chat, unless the shopper has gone on meanwhile. */
+export async function openChat({ product, order, onLink }: Inquiry = {}) {
+  const here = hereOnTop()
   const account = await fetchAccount()
-  if (!account) return
+  if (!account || !here.isHere()) return
   const { serviceDomain, serviceAppId, serviceAppKey } = account
   const { userNickName, merchantMobile, merchantLogo } = useUser().storeUserInfo
   await openServiceChat({
@@ -56,10 +58,12 @@ async function offersChat(hasPhone: boolean) {
 
 /** Brings the shopper to the shop's customer service, by the way that the tenant offers. */
 export const launchServer = (inquiry: Inquiry = {}) => guardLogin(async () => {
+  const here = hereOnTop()
   const { kefuTel } = useUser().storeUserInfo
   const hasChat = await offersChat(!!kefuTel)
+  if (!here.isHere()) return
   if (hasChat && kefuTel) undecided.value = inquiry
-  else if (hasChat) launchThereServer(inquiry).catch(() => {})
+  else if (hasChat) openChat(inquiry).catch(() => {})
   else if (kefuTel) callService()
   else toast('暂无客服联系方式~')
 })
