@@ -97,6 +97,70 @@ test('a payment that nobody reported is found before the order is paid a second 
   await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
 })
 
+test('an order that was paid elsewhere is never paid again, nor shown as open to who comes back to the app', async ({ page, server: { shop } }) => {
+  const order = unpaid(shop)
+  const calls: string[] = []
+  page.on('request', request => { if (/createWechat/.test(request.url())) calls.push(request.url()) })
+  await openCashier(page, order.orderId)
+  order.step = 'toSend'
+  await page.getByText('微信支付').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  expect(calls).toEqual([])
+
+  order.step = 'toPay'
+  await openCashier(page, order.orderId)
+  order.step = 'toSend'
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+})
+
+test('what a phone says is paid isn\'t paid another way without a question', async ({ page, server: { shop } }) => {
+  const order = unpaid(shop)
+  await openCashier(page, order.orderId)
+  // The gateway hears of it late.
+  await page.route(/standIn\/paid/, route => route.fulfill({ json: {} }))
+  await page.getByText('微信支付').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByRole('button', { name: '支付成功' }).tap()
+  await expect(page.getByRole('heading', { name: '等待支付' })).toBeVisible()
+  await page.getByRole('button', { name: '重新支付' }).tap()
+  await page.getByText('储值余额').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  const question = page.getByRole('alertdialog', { name: /可能已经付过款/ })
+  await question.getByRole('button', { name: '取消' }).tap()
+  expect(order.step).toBe('toPay')
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await question.getByRole('button', { name: '仍要付款' }).tap()
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  expect(order.step).toBe('toSend')
+})
+
+test('a wire transfer is checked by the shop: its slip is sent, and nothing is called paid', async ({ page, server: { shop } }) => {
+  shop.trouble('GET /api/unifiedOrder/getTelegraphicTransferPayAccount', { status: 500 }, 1)
+  await openCashier(page, unpaid(shop).orderId)
+  await page.getByText('电汇转账').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect(page.getByText('杭州山野集商贸有限公司')).toBeVisible()
+  await page.locator('input[type=file]').setInputFiles('sandbox/static/goods/cherry-2.webp')
+  await page.getByRole('button', { name: '确认提交' }).tap()
+  await expect(page.getByRole('heading', { name: '凭证已提交' })).toBeVisible()
+  await expect(page.getByText('支付成功')).toHaveCount(0)
+})
+
+test('whoever has bought a level is treated by it at once', async ({ page, server: { shop } }) => {
+  shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '00' }))
+  await page.goto('/#/pages/cashier/CashierResult?orderNo=L1&jumpType=4')
+  await expect(page.getByRole('heading', { name: '等待支付' })).toBeVisible()
+  const record = page.waitForRequest(/userLoginInf/)
+  shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '01' }))
+  await page.getByRole('button', { name: '我已支付' }).tap()
+  await record
+})
+
 test('a payment whose answer was lost is found, and nobody gets back to paying it', async ({ page, server: { shop } }) => {
   const order = unpaid(shop)
   await openCashier(page, order.orderId)
@@ -109,8 +173,8 @@ test('a payment whose answer was lost is found, and nobody gets back to paying i
     await route.fetch()
     await route.abort()
   })
-  // The gateway books it a moment later.
-  shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '00' }), 1)
+  // The gateway is asked before and after, and books it a moment later.
+  shop.trouble('POST /api/unifiedOrder/getOrderPayInf', answer({ orderStatus: '00' }), 2)
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect(page.getByText('网络请求错误')).toBeVisible()
   await page.getByRole('button', { name: '确认支付' }).tap()
@@ -141,6 +205,7 @@ test('who gives up a combined payment is told so, and needs no app once the acco
   await page.goto(`/#/pages/cashier/merge-pay?orderNo=${order.orderId}&type=3&jumpType=1`)
   await page.getByText('微信支付').tap()
   await page.getByRole('button', { name: '余额+微信支付￥268' }).tap()
+  await expect(page.getByRole('button', { name: '取消支付' })).toBeVisible()
   member.balance = 4000
   await page.getByRole('button', { name: '取消支付' }).tap()
   await expect(page.getByText('若余额已扣除，请继续支付或联系客服')).toBeVisible()

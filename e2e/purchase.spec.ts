@@ -159,6 +159,35 @@ test('a half typed address is still there after a reload, and gone once it is sa
   }
 })
 
+test('an address whose form was left, or whose answer was lost, is in the list once', async ({ page, server }) => {
+  const { addresses } = memberOf(server)
+  const before = addresses.length
+  const fillIn = async (address: string) => {
+    // As it was typed before.
+    const form = { name: '李雷', mobile: '13800138001', areaName1: '浙江省', areaCode1: 330000, address }
+    await page.evaluate(draft => localStorage.setItem('1000011_KX_draft_address', draft), JSON.stringify({ about: '', form }))
+    await page.getByRole('button', { name: '新增地址' }).tap()
+    await expect(page.getByPlaceholder('请输入详细地址')).toHaveValue(address)
+  }
+  const save = page.getByRole('button', { name: '保存' })
+  await page.goto('/#/pages/address/address-list')
+  await fillIn('满觉陇路 2 号')
+  const bringAnswer = await holdBack(page, /addressOperation/)
+  await save.tap()
+  await page.goBack()
+  bringAnswer()
+  await expect(page.getByText('地址已保存')).toBeVisible()
+  await expect(page.getByText('满觉陇路 2 号')).toBeVisible()
+
+  await fillIn('满觉陇路 3 号')
+  await loseAnswer(page, /addressOperation/)
+  await save.tap()
+  await expect(page.getByText('网络请求错误')).toBeVisible()
+  await save.tap()
+  await expect(page.getByText('满觉陇路 3 号')).toBeVisible()
+  expect(addresses.length).toBe(before + 2)
+})
+
 test('another address comes back to the same order', async ({ page, server }) => {
   await confirmOrder(page, server)
   await page.getByPlaceholder('给卖家留言').fill('给妈妈')
@@ -171,6 +200,45 @@ test('another address comes back to the same order', async ({ page, server }) =>
   await expect(bar(page).getByRole('button')).toBeDisabled()
   bringFee()
   await expect(submit(page)).toBeEnabled()
+})
+
+test('address and quantity outlive a reload; later orders start with that address, while it is there', async ({ page, server }) => {
+  const orderMillet = async () => {
+    await page.goto(`/#/pages/goods/goods-detail?id=${MILLET}`)
+    await page.getByRole('button', { name: '立即购买', exact: true }).tap()
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    await sheet.getByRole('button', { name: '1kg' }).tap()
+    await sheet.getByRole('button', { name: '立即购买' }).tap()
+    await expect(submit(page)).toBeEnabled()
+  }
+  await orderMillet()
+  await page.getByRole('button', { name: /林小满/ }).tap()
+  await page.getByRole('button', { name: /平江路/ }).tap()
+  await page.getByRole('button', { name: '增加' }).tap()
+  await expect(bar(page)).toContainText('￥59.8')
+  await page.reload()
+  await expect(page.getByRole('button', { name: /平江路/ })).toBeVisible()
+  await expect(page.getByRole('spinbutton')).toHaveValue('2')
+  await submit(page).tap()
+  await expect(page).toHaveURL(/PayWayList/)
+  expect(memberOf(server).orders[0]).toMatchObject({ total: 5980, address: { areaName1: '江苏省' } })
+
+  await orderMillet()
+  await expect(page.getByRole('button', { name: /平江路/ })).toBeVisible()
+  memberOf(server).addresses = memberOf(server).addresses.filter(({ isDefault }) => isDefault)
+  await orderMillet()
+  await expect(page.getByRole('button', { name: /文三路/ })).toBeVisible()
+})
+
+test('who adds an address to their only one keeps that on the order', async ({ page, server }) => {
+  const member = memberOf(server)
+  member.addresses = [{ ...member.addresses[0]!, isDefault: 0 }]
+  await confirmOrder(page, server)
+  member.addresses.push({ ...member.addresses[0]!, id: 99, address: '平江路 1 号' })
+  await page.getByRole('button', { name: /文三路/ }).tap()
+  await expect(page.getByText('平江路 1 号')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('button', { name: /文三路/ })).toBeVisible()
 })
 
 test('a price that has changed meanwhile is shown before the order is made', async ({ page, server }) => {
@@ -264,4 +332,50 @@ test('what comes from abroad is ordered under a name that customs can know', asy
   await expect(dialog).toBeHidden()
   await submit(page).tap()
   await expect(page).toHaveURL(/PayWayList/)
+})
+
+test('an order waits until it is known whether customs want a name', async ({ page, server }) => {
+  await page.route(/getOemConfigMap/, route => route.abort())
+  const before = memberOf(server).orders.length
+  await confirmOrder(page, server)
+  await submit(page).tap()
+  await expect(page.getByText('店铺信息没有加载成功')).toBeVisible()
+  await page.route(/getOemConfigMap/, async route => {
+    const json = await (await route.fetch()).json()
+    json.REP_BODY.data.shopConfig.isHaitao = 1
+    await route.fulfill({ json })
+  })
+  memberOf(server).identity = undefined
+  await submit(page).tap()
+  await expect(page.getByRole('dialog', { name: '实名信息' })).toBeVisible()
+  expect(memberOf(server).orders.length).toBe(before)
+})
+
+test('why an order can\'t be had stays on the page, and nothing empty is ordered', async ({ page, server }) => {
+  server.shop.trouble('POST /api/shop/calcFee3', { code: '200420', message: '该地区暂不配送' }, 1)
+  await openCart(page, server)
+  await page.getByRole('button', { name: '结算' }).tap()
+  const retry = page.getByRole('button', { name: /该地区暂不配送/ })
+  await expect(retry).toBeVisible()
+  await expect(submit(page)).toBeDisabled()
+  server.shop.trouble('POST /api/shop/calcFee3', { text: '{"REP_BODY":{"RSPCOD":"000000","inf":{"orders":[],"sumFee":0}}}' }, 1)
+  await retry.tap()
+  const before = memberOf(server).orders.length
+  await submit(page).tap()
+  await expect(page.getByText('系统异常，请稍后重试')).toBeVisible()
+  expect(memberOf(server).orders.length).toBe(before)
+
+  server.shop.trouble('POST /api/shop/getOrder4', { code: '200404', message: '该商品已下架' }, 1)
+  await page.reload()
+  await expect(page.getByRole('region', { name: '确认订单' })).toContainText('该商品已下架')
+  await page.getByRole('button', { name: '重新加载' }).tap()
+  await expect(submit(page)).toBeEnabled()
+})
+
+test('who has too few points learns it, and where to earn some', async ({ page, server }) => {
+  server.shop.trouble('POST /api/shop/creatShopOrder3', { code: '900107', message: '积分不足' })
+  await confirmOrder(page, server)
+  await submit(page).tap()
+  await page.getByRole('alertdialog', { name: /积分不足/ }).getByRole('button', { name: '确认' }).tap()
+  await expect(page).toHaveURL(/integral-work$/)
 })

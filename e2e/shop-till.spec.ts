@@ -80,3 +80,27 @@ test('a link alone writes no coupon off', async ({ page }) => {
   await expect(page).toHaveURL(/index\/index$/)
   expect(calls).toEqual([])
 })
+
+test('a coupon whose write-off had no answer is neither called refused nor written off again by itself', async ({ page, context }) => {
+  const calls: string[] = []
+  page.on('request', request => { if (request.url().includes('cancelExchangeCode')) calls.push(request.url()) })
+  await loseAnswer(page, /cancelExchangeCode/)
+  await page.goto('/#/pages/under-cashier/UnderCashierWriteOff?code=DH2026')
+  await page.getByRole('alertdialog').getByRole('button', { name: '核销' }).tap()
+  await expect(page.getByText('核销结果未知')).toBeVisible()
+  await context.setOffline(true)
+  await context.setOffline(false)
+  await page.getByRole('button', { name: '再次核销' }).tap()
+  expect(calls).toHaveLength(1)
+  await page.getByRole('alertdialog', { name: /可能已经核销成功/ }).getByRole('button', { name: '再次核销' }).tap()
+  await expect(page.getByText('核销成功', { exact: true })).toBeVisible()
+})
+
+test('a gateway that doesn\'t hold the question is asked once a second', async ({ page, server: { shop } }) => {
+  shop.trouble('POST /api/payment/waitMsgNotify', { code: '100000' })
+  let calls = 0
+  page.on('request', request => { if (request.url().includes('waitMsgNotify')) calls++ })
+  await page.goto('/#/pages/under-cashier/UnderCashierPayCode')
+  await expect.poll(() => calls).toBe(3)
+  expect(calls).toBe(3)
+})

@@ -1,4 +1,4 @@
-import { expect, loseAnswer, test } from './shop'
+import { expect, holdBack, loseAnswer, test } from './shop'
 
 test.use({ member: '86001' })
 
@@ -59,6 +59,43 @@ test('after a withdrawal whose answer was lost the shopper is warned of a second
   expect(shop.members.byId('86001')!.earnings).toBe(3860)
 })
 
+test('a withdrawal that ends after its page was left is told of, and the next one asks first', async ({ page, server: { shop } }) => {
+  const open = async () => {
+    await page.getByRole('button', { name: '提现', exact: true }).tap()
+    await page.getByPlaceholder('请输入提现金额').fill('20')
+    await page.getByText('支付宝', { exact: true }).tap()
+  }
+  const submit = page.getByRole('button', { name: '确认提现' })
+  await page.goto('/#/pages/wallet/walletIndex')
+  await open()
+  const bringAnswer = await holdBack(page, /merchantCashWithdrawApply/)
+  await submit.tap()
+  await page.goBack()
+  await open()
+  bringAnswer()
+  await expect(page.getByText('提现申请已提交')).toBeVisible()
+  await expect(page.getByText('可提现余额38.6')).toBeVisible()
+  await submit.tap()
+  await page.getByRole('alertdialog', { name: /可能已经提交成功/ }).getByRole('button', { name: '取消' }).tap()
+  expect(shop.members.byId('86001')!.earnings).toBe(3860)
+})
+
+test('nobody is told to bind what may be bound, and a link to a receipt says nothing of its own', async ({ page, server: { shop } }) => {
+  shop.trouble('POST /bindBank/app/getBindBankList', { status: 500 })
+  await page.goto('/#/pages/wallet/walletWithDraw')
+  const account = page.getByRole('button', { name: '支付宝账户' })
+  await expect(account).toContainText('没有加载成功')
+  shop.trouble('POST /bindBank/app/getBindBankList', {})
+  await account.tap()
+  await expect(account).toContainText('lin.xiaoman@shop.example')
+
+  for (const [link, place] of [['virtual/exchangeResult?value=99999900', /virtualIndex$/], ['wallet/walletWithDrawResult?cashActualAmt=99999900', /walletWithDrawList$/]] as const) {
+    await page.goto(`/#/pages/${link}`)
+    await expect(page).toHaveURL(place)
+    await expect(page.getByText('999999')).toHaveCount(0)
+  }
+})
+
 test('a recharge is paid at the cashier, which leads back to the fuller account', async ({ page }) => {
   await page.goto('/#/pages/virtual/virtualIndex')
   await page.getByRole('button', { name: '现金充值' }).tap()
@@ -90,10 +127,12 @@ test('a code is exchanged once, whatever stands in it', async ({ page, server: {
   shop.trouble('POST /api/market/valueCard/rechargeByCode', { code: '200500', message: '系统繁忙' }, 1)
   await credit.tap()
   await expect(page.getByText('系统繁忙')).toBeVisible()
-  // The answer is lost, and the next try is told that the code was used.
-  shop.trouble('GET /api/market/valueCard/verifyCode/{code}', { status: 503 })
+  // The answer is lost, and the next tries look whether the code was used.
   await loseAnswer(page, /rechargeByCode/)
   await credit.dblclick()
+  await expect(page.getByText('网络请求错误')).toBeVisible()
+  shop.trouble('GET /api/market/valueCard/verifyCode/{code}', { status: 503 }, 1)
+  await credit.tap()
   await expect(page.getByText('当前服务不可用')).toBeVisible()
   await credit.tap()
   await expect(page.getByText('已到账10.5元')).toBeVisible()

@@ -1,6 +1,5 @@
 import { EVERYBODY, oldRequest, request } from '@/gateway'
 import type { Id } from '@/lib/id'
-import { parseUrl } from '@/navigation'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { action } from './action'
@@ -26,26 +25,3 @@ export const getStoreCouponAction = action<{ sendId: Id, couponCode?: string }>(
 /** Whether the shopper takes part already in sharing a coupon; rejects when they may not. */
 export const takesPart = async (sendId: Id) => (await oldRequest<{ data?: { isParticipate?: number } }>(
   'GET /api/market/coupon/receiveQualifications/{sendId}', { params: { sendId }, mustLogin: true })).data?.isParticipate === 1
-
-/** What the shopper has: balances in cents, points and coupons. */
-export interface AccountFigures {
-  virtualAmt?: number
-  cashAmt?: number
-  integralAmt?: number
-  couponNum?: number
-  virtualName?: string
-  unread?: number
-}
-
-export const getMerchantAccountInfoAction = action<object, AccountFigures>(
-  'POST /merchantAccount/app/getMerchantAccountInf',
-  { entry: 'merchantAccountInfo', body: 'envelope' },
-)
-
-/** `url` is a query whose `order` opens the cashier. */
-export interface RechargeOrder { url: string }
-export const payOrderOf = ({ url = '' }: RechargeOrder): string | undefined => parseUrl(`?${url.replace(/^\?/, '')}`).query.order
-export const createVirtualOrderAction = action<{ oemProductId: Id }, RechargeOrder>(
-  'POST /userAccountRecharge/app/createVirtualRechargeOrder',
-  { body: 'envelope' },
-)

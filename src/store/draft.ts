@@ -1,18 +1,17 @@
 import { reactive, watch } from 'vue'
+import { asIs, hold, readAs, type Held } from '@/lib/shape'
 import { appKey, storage } from '@/platform/storage'
 
-interface Draft<Form> { about: string, form: Form }
-
 /**
- * A form whose content outlives the page, until it has been sent. Of each kind the phone keeps the last one;
- * `about` says what it is for, and another matter starts from `empty`.
+ * A form whose content outlives the page, until it has been sent. Its shape says what stands there in the beginning.
+ * Of each kind the phone keeps the last one; `about` says what it is for, and another matter starts anew.
  */
-export function useDraft<Form extends object>(kind: string, about: string, empty: Form) {
+export function useDraft<Shape extends object>(kind: string, about: string, shape: Shape) {
   const key = appKey(`KX_draft_${kind}`)
-  const kept = storage.get<Draft<Form>>(key)
+  const kept = readAs({ about: '', form: asIs }, storage.get(key))
   const isKept = kept?.about === about
-  const form = reactive({ ...empty, ...isKept && kept.form }) as Form
-  const stop = watch(form, () => storage.set(key, { about, form }))
+  const form = reactive(hold(shape, isKept ? kept.form : {}) as object) as Held<Shape>
+  const stop = watch(form as object, () => storage.set(key, { about, form }))
 
   /** The form was sent. */
   function finish() {

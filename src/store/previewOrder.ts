@@ -1,45 +1,60 @@
-import type { Id } from '@/lib/id'
+import { personal } from '@/lib/personal'
+import type { Held } from '@/lib/shape'
 import { jumpTo } from '@/navigation'
 import { handOff } from './handOff'
 
-export interface PreviewLine {
-  prodId: Id
-  skuId: Id
-  num: number
-  /** The activity that the goods are bought under, if any. */
-  actList: { actId?: Id, actType: number }[]
+const line = {
+  prodId: 0,
+  skuId: 0,
+  num: 1,
+  /** The activities that the goods are bought under, if any. */
+  actList: [{ actId: Number, actType: 0 }],
   /** The bounds of the quantity; 0 or nothing where the shopper can't change it. */
-  stepMin?: number
-  stepMax?: number
-  activeType?: number
-  deliverySet?: number
-  isIntraCityDelivery?: number
-  isSelfPick?: number
-  roomId?: Id
+  stepMin: Number,
+  stepMax: Number,
+  activeType: Number,
+  deliverySet: Number,
+  isIntraCityDelivery: Number,
+  isSelfPick: Number,
+  roomId: String,
 }
+export interface PreviewLine extends Held<typeof line> {}
 
-/** What the shopper is about to order, until the order is made. */
-export interface PreviewOrder {
-  goods: PreviewLine[]
-  isCart: 0 | 1
+const order = {
+  goods: [line],
+  /** 1 where the goods come from the cart. */
+  isCart: 0,
   /** The group of buyers that the order joins. */
-  groupId?: Id
+  groupId: Number,
   /** The coupon that was handed out with the goods. */
-  couponSendId?: number
-  ucId?: number
-  shareUserId?: string
+  couponSendId: Number,
+  ucId: Number,
+  shareUserId: String,
+  /** The address that the shopper has picked. */
+  addressId: Number,
   /** Set where nothing is delivered. */
-  deliveryType?: number | ''
+  deliveryType: Number,
   /** 1 when the quantities are part of the offer. */
-  fixNum?: 1
+  fixNum: Number,
 }
+/** What the shopper is about to order, until the order is made. */
+export interface PreviewOrder extends Held<typeof order> {}
 
-const wanted = handOff<PreviewOrder>('previewOrderData')
+const wanted = handOff('previewOrderData', order)
+
+/** The address that the shopper picked for their last order. While the app runs, the next one starts with it. */
+const lastPicked = personal((): number | undefined => undefined)
 
 /** Takes what the shopper wants to the page that confirms the order. */
 export function previewOrder(order: PreviewOrder) {
-  wanted.give(order)
+  wanted.give({ addressId: lastPicked.value, ...order })
   jumpTo('/pages/store-order/order-confirm')
 }
 
 export const readPreviewOrder = wanted.read
+
+/** Keeps what the shopper has changed of it. */
+export function keepPreviewOrder(order: PreviewOrder) {
+  lastPicked.value = order.addressId
+  wanted.give(order)
+}

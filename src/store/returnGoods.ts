@@ -1,28 +1,30 @@
 import type { Id } from '@/lib/id'
+import type { Held } from '@/lib/shape'
 import { appKey } from '@/platform/storage'
 import { handOff } from './handOff'
 
-/** Goods of an order, or a row of the after-sale list: as the page that hands them on has them. */
-export interface ReturnGoods {
+const line = {
   /** Of the order's line. */
-  id?: number
-  logo: string
-  name: string
-  skuName: string
-  num?: number
+  id: Number,
+  logo: '',
+  name: '',
+  skuName: '',
+  num: Number,
   /** How far the line is, by the codes of orders; rows of the list tell it in `prodStatus`. */
-  status?: number
-  prodStatus?: number
+  status: Number,
+  prodStatus: Number,
   /** How far an earlier request for the line is. */
-  serviceStatus?: number
+  serviceStatus: Number,
   /** What was paid, in cents. */
-  actualAmt?: number
+  actualAmt: Number,
 }
+/** Goods of an order, or a row of the after-sale list: as the page that hands them on has them. */
+export interface ReturnGoods extends Held<typeof line> {}
 
 /** What goods are sent back for: an order, or a request that was made already, by its own id or by that of the order's line. */
 type Matter = `${'order' | 'service' | 'line'} ${Id}`
 
-const chosen = handOff<{ matter: Matter, goods: ReturnGoods[] }>(appKey('KX_store_return'))
+const chosen = handOff(appKey('KX_store_return'), { matter: '', goods: [line] })
 
 export const giveReturnGoods = (matter: Matter, goods: ReturnGoods[]) => chosen.give({ matter, goods })
 

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { request } from '@/gateway'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
-import { createVirtualOrderAction, getStoreCouponAction } from '@/store/calls'
+import { getStoreCouponAction } from '@/store/calls'
 import { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
 
 vi.mock('@/navigation', async importActual => {
@@ -9,9 +10,9 @@ vi.mock('@/navigation', async importActual => {
   return { ...await importActual<object>(), jumpTo, fromHere: () => ({ jumpTo }) }
 })
 vi.mock('@/platform/toast', async importActual => ({ ...await importActual<object>(), toast: vi.fn() }))
-vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), guardLogin: (action: () => unknown) => action() }))
+vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), guardLogin: (action: () => unknown) => action(), request: vi.fn() }))
 vi.mock('@/store/calls', async original => ({
-  ...await original<object>(), getStoreCouponAction: vi.fn(async () => ({})), createVirtualOrderAction: vi.fn(),
+  ...await original<object>(), getStoreCouponAction: vi.fn(async () => ({})),
 }))
 
 const goods = '$router://pages/goods/goods-detail?id=1'
@@ -55,14 +56,14 @@ test.each([
 
 test('a recharge link creates one order, however often it is tapped, and opens the cashier', async () => {
   const link = { urlType: 1, pageSkipType: 2, callBackData: [{ id: 8 }] }
-  vi.mocked(createVirtualOrderAction).mockRejectedValueOnce(undefined)
+  vi.mocked(request).mockRejectedValueOnce({ ok: false, message: '' })
   handleMultiRoleLink(link)
   await new Promise(resolve => setTimeout(resolve))
   expect(jumpTo).not.toHaveBeenCalled()
 
-  vi.mocked(createVirtualOrderAction).mockClear().mockResolvedValue({ url: '?order=A1&x=2' })
+  vi.mocked(request).mockClear().mockResolvedValue({ url: '?order=A1&x=2' })
   handleMultiRoleLink(link)
   handleMultiRoleLink(link)
   await vi.waitFor(() => expect(jumpTo).toHaveBeenCalledWith('/pages/cashier/PayWayList?orderNo=A1&jumpType=2'))
-  expect(createVirtualOrderAction).toHaveBeenCalledOnce()
+  expect(request).toHaveBeenCalledOnce()
 })

@@ -4,7 +4,7 @@ import { toast } from '@/platform/toast'
 import { has } from '@/tenant/template'
 import { toReceiceCoupon } from './coupon'
 import { jumpMpPage } from './miniProgram'
-import { trigRechange } from './recharge'
+import { rechargeByLink } from './recharge'
 import { urlLink } from './urlLink'
 
 /** A link as merchants set it up in the page designer. Numbers may come as texts. */
@@ -40,7 +40,7 @@ function runSystemLink({ pageSkipType, callBackData }: ConfiguredLink, definedUr
   const item = actionItem(callBackData)
   if (!item) return
   if (action === ACTION.receiveCoupon) void toReceiceCoupon(item)
-  else if (item.id) void trigRechange(item.id)
+  else if (item.id) void rechargeByLink(String(item.id))
 }
 
 /** Does what a merchant's link says: opens a page, receives a coupon, starts a recharge or goes to the mini program. */

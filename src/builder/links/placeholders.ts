@@ -6,7 +6,7 @@ import { tenant } from '@/tenant/profile'
 const SECRETS = ['token', 'secretCode']
 
 /** The address that the merchant's own link has opened last. */
-export const merchantPage = handOff<string>('merchantPage')
+export const merchantPage = handOff('merchantPage', '')
 
 function mayHaveLogin(address: string) {
   const { protocol, host } = webUrl(address) ?? {}

@@ -12,7 +12,7 @@ export const newPasswordRules = (typed: { password: string }) => ({
 })
 
 /** The number, and the code sent there, by which a forgotten password is replaced on the next page. */
-export const provenNumber = handOff<{ userMobile: string, smsCode: string }>('reset_login_password')
+export const provenNumber = handOff('reset_login_password', { userMobile: '', smsCode: '' })
 
 /** The forms say beside their fields what the gateway refuses. */
 const FORM = { quiet: true, body: 'envelope' } as const

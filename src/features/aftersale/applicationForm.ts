@@ -8,7 +8,7 @@ import { useDraft } from '@/store/draft'
 import type { ReturnGoods } from '@/store/returnGoods'
 import { useUser } from '@/store/user'
 import { applyForService, changeService, fetchReasons, fetchService, type ServiceApplication } from './api'
-import { asksForState, most, OTHER, reasonKey, withinMost, type Application } from './application'
+import { asksForState, most, OTHER, reasonKey, withinMost } from './application'
 import { SERVICE_TYPE } from './codes'
 import { postageFor } from './postage'
 import { postageOfChange } from './service'
@@ -32,8 +32,8 @@ interface Question {
 export function useApplication({ goods, id, isChange, applyType, postage: handed }: Question) {
   const postage = ref(handed)
   const limit = computed(() => most(goods, postage.value))
-  const { form, isKept, finish } = useDraft<Application>('service', [id, applyType, ...goods.map(line => line.id)].join(), {
-    amt: centToYuan(limit.value), expressText: '', refundReason: '', reasonText: '', buyerRemark: '', imageList: [],
+  const { form, isKept, finish } = useDraft('service', [id, applyType, ...goods.map(line => line.id)].join(), {
+    amt: centToYuan(limit.value), expressText: '', refundReason: '', reasonText: '', buyerRemark: '', imageList: [''],
   })
 
   /** The amount for several goods is fixed; that for one may be less than there is to get. */

@@ -1,16 +1,22 @@
-import { pickUpAddress } from '@/features/checkout'
+import { ASKER, pickedAddress, regionText } from '@/features/checkout'
 import { addDays, formatDate } from '@/lib/date'
 import { handOff } from '@/store/handOff'
 
 /** The time that was chosen, and its text. */
-const chosenStart = handOff<string>('sendStartTime')
-const chosenText = handOff<string>('checkDate')
+const chosenStart = handOff('sendStartTime', '')
+const chosenText = handOff('checkDate', '')
 
-export const forgetPickUp = () => [chosenStart, chosenText, pickUpAddress].forEach(({ take }) => take())
+const chosenAddress = pickedAddress(ASKER.courier)
+
+export const forgetPickUp = () => [chosenStart, chosenText, chosenAddress].forEach(({ take }) => take())
 
 export function readPickUp() {
   const [sendStartTime, checkDate] = [chosenStart.read(), chosenText.read()]
-  return { time: sendStartTime && checkDate ? { sendStartTime, checkDate } : undefined, address: pickUpAddress.read() }
+  const address = chosenAddress.read()
+  return {
+    time: sendStartTime && checkDate ? { sendStartTime, checkDate } : undefined,
+    address: address && { receiveName: address.name, receiveMobile: address.mobile, receiveAddress: regionText(address) + address.address },
+  }
 }
 
 export function keepPickUpTime({ start, text }: Slot) {

@@ -1,32 +1,32 @@
-import { oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
-import { action } from '@/store/action'
+import { MEMBERS, request } from '@/gateway'
+import type { Held } from '@/lib/shape'
 
 export const PAID = '01'
 
-export interface PayState {
+const payState = {
   /** "01" when it is paid, "02" when that failed; anything else is still open. */
-  orderStatus: string
+  orderStatus: '',
   /** The order of goods behind the payment. */
-  orderId?: Id
-  orderTypes?: Id[]
-  /** What medicine was bought, if any. */
-  prodType?: Id
-  isExtraInf?: Id
+  orderId: '',
+  orderTypes: [0],
+  /** What medicine was bought, if any; in older templates whether it was. */
+  prodType: 0,
+  isExtraInf: 0,
 }
 
-export const fetchPayState = (orderId: Id): Promise<PayState> =>
-  oldRequest('POST /api/unifiedOrder/getOrderPayInf', { data: { orderId }, body: 'form' })
+/** How an order's payment stands, by the number that the cashier was opened with or by the pay order's id. */
+export const fetchPayState = (orderId: string) => request('POST /api/unifiedOrder/getOrderPayInf', { data: { orderId }, body: 'form', holds: payState })
 
-/** Pays from the shopper's account, with the code that was texted. */
-export const payFromAccount = (data: { payType?: string, busOrderId: string, smsCode: string }) =>
-  oldRequest('POST /api/unifiedOrder/configPay', { data })
-
-type WireAccount = Record<`TELEGRAPHIC_TRANSFER_PAY_${'RECEIVE_NAME' | 'RECEIVE_ACCOUNT' | 'ADDRESS' | 'BANK'}`, string>
-export const fetchWireAccount = (): Promise<WireAccount> => oldRequest('GET /api/unifiedOrder/getTelegraphicTransferPayAccount')
+const wireAccount = {
+  TELEGRAPHIC_TRANSFER_PAY_RECEIVE_NAME: '',
+  TELEGRAPHIC_TRANSFER_PAY_RECEIVE_ACCOUNT: '',
+  TELEGRAPHIC_TRANSFER_PAY_ADDRESS: '',
+  TELEGRAPHIC_TRANSFER_PAY_BANK: '',
+}
+export const fetchWireAccount = () => request('GET /api/unifiedOrder/getTelegraphicTransferPayAccount', { holds: wireAccount })
 
 export const sendVoucher = (payImgUrl: string, unifiedOrderId: string) =>
-  oldRequest('POST /api/unifiedOrder/telegraphicTransferPay', { data: { payImgUrl, unifiedOrderId } })
+  request('POST /api/unifiedOrder/telegraphicTransferPay', { data: { payImgUrl, unifiedOrderId } })
 
 /** What an order can be paid with, by the gateway's codes. */
 export const CASHIER_PAY_TYPE = {
@@ -43,34 +43,30 @@ export const CASHIER_PAY_TYPE = {
   wireTransfer: '44',
 } as const
 
-export interface PayWay {
-  payType: string
-  payTypeName: string
-  logo: string
-  availableBalance?: number
-  bankList?: { bankId: Id, bankName: string, cardNo: string }[]
+const payWay = {
+  payType: '',
+  payTypeName: '',
+  logo: '',
+  availableBalance: 0,
+  bankList: [{ bankId: '', bankName: '', cardNo: '' }],
 }
+export interface PayWay extends Held<typeof payWay> {}
 
-export interface PayOrder {
-  orderId: Id
-  orderAmt: number
-  integralAmt?: number
-  virtualAmt?: number
-  virtualMoneyName?: string
-  productTypeName?: string
-  payTypeList: PayWay[]
+const payOrder = {
+  orderId: '',
+  /** Amounts are in cents. An order may have a price in yuan, in the shop's own currency, or in both. */
+  orderAmt: 0,
+  virtualAmt: 0,
+  virtualMoneyName: '',
+  integralAmt: 0,
+  productTypeName: '',
+  payTypeList: [payWay],
 }
+export interface PayOrder extends Held<typeof payOrder> {}
 
-export const getCashierOrderInfoAction = action<{ orderNo: Id, payTypes?: string, scene?: number }, PayOrder>(
-  'POST /api/unifiedOrder/getUnifiedPayOrder/{orderNo}',
-  { body: 'form', holds: { payTypeList: [] } },
-)
-
-interface OutsidePayment { orderId: Id, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
-export const getCashierThirdPayUrlAction = action<OutsidePayment>('POST /api/unifiedOrder/createOrder', { body: 'form' })
+interface PayOrderQuestion { payTypes?: string, scene?: number }
+export const fetchPayOrder = (orderNo: string, data: PayOrderQuestion = {}) =>
+  request('POST /api/unifiedOrder/getUnifiedPayOrder/{orderNo}', { ...MEMBERS, params: { orderNo }, data, body: 'form', holds: payOrder })
 
 /** Texts a code for a payment from the shopper's account. */
-export const getCashierSmsCodeAction = action('GET /api/unifiedOrder/sendUserAccountPaySms')
-
-interface AccountPayment { payType: string, busOrderId: Id, smsCode?: string, activeCode?: string, bankId?: Id }
-export const cashierApplyPayAction = action<AccountPayment>('POST /api/unifiedOrder/configPay', { quiet: true })
+export const sendPaySms = () => request('GET /api/unifiedOrder/sendUserAccountPaySms', MEMBERS)

@@ -1,2 +1,2 @@
-export { CASHIER_PAY_TYPE, getCashierSmsCodeAction } from './api'
+export { CASHIER_PAY_TYPE, sendPaySms } from './api'
 export { scannedPage } from './offline/scanned'

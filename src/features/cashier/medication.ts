@@ -1,4 +1,4 @@
-import { confirm } from '@/kit/dialog'
+import type { Here } from '@/kit/here'
 import { has } from '@/tenant/template'
 
 const red = (text: string) => `<span style="color:#ee0a24">${text}</span>`
@@ -19,10 +19,10 @@ const WORDS = {
 }
 
 /** Tells who bought medicine what it takes until it can be sent; true when they want to fill that in now. */
-export async function wantsInquiry(drugType: number) {
+export async function wantsInquiry(here: Here, drugType: number) {
   const { first, second } = WORDS[has('controlledDrugs') && drugType !== PRESCRIPTION ? 'controlled' : 'prescription']
   const ask = (title: string, message: string, confirmButtonText: string) =>
-    confirm({ title, message, allowHtml: true, confirmButtonText, cancelButtonText: LATER })
+    here.confirm({ title, message, allowHtml: true, confirmButtonText, cancelButtonText: LATER })
 
   if (!has('drugTypes')) return ask('差一步就能审核发货啦', first, '填写信息')
   return await ask('请补充用药信息进行问诊开方', first, '填写信息') || ask('重要提示', second, '立即填写')

@@ -1,104 +1,87 @@
-import type { Id } from '@/lib/id'
-import { push, redirect, topPage } from '@/navigation'
+import { MEMBERS, request } from '@/gateway'
+import type { Here } from '@/kit/here'
+import { lookAgain, makeQuery, topPage } from '@/navigation'
 import { hasUnionPay, pay, payByUnion } from '@/platform/pay'
 import { toast } from '@/platform/toast'
-import { action } from '@/store/action'
 import { awayPayment } from '@/store/cashier'
+import { deed } from '@/store/deed'
+import { handOff } from '@/store/handOff'
+import { tenant } from '@/tenant/profile'
 
-interface Payment {
-  orderId: Id
-  /** Where the result page leads. */
-  jumpType?: Id
-}
+/**
+ * Something that pays an order. The pay order's id names the deed, so that no order is paid by two ways at once,
+ * whichever pages they began on.
+ */
+export const payment = <Input extends { orderId: string }, Answer>(call: (input: Input) => Promise<Answer>) =>
+  deed(({ orderId }: Input) => `payment ${orderId}`, call, {
+    done: '支付成功',
+    again: ['刚才的付款可能已经成功。\n请先到订单中查看，以免重复付款。', '仍要付款'],
+  })
 
-interface MergeablePayment extends Payment {
-  /** 1 when a part, `balanceAmt`, comes from the shopper's account. */
-  mergePay?: 0 | 1
-  balanceAmt?: number
-}
+interface AccountPayment { orderId: string, busOrderId: string, payType?: string, smsCode?: string, activeCode?: string, bankId?: string }
 
-/** What the gateway made ready. With `unionpay` "1" UnionPay carries the payment, whichever way the shopper chose. */
-interface Order { unionpay?: string, paramStr: string }
-type WeChatOrder = Order & Record<'appid' | 'noncestr' | 'partnerid' | 'prepayid' | 'timestamp' | 'sign', string>
+/** Pays from what the shopper has at the shop. */
+export const payFromAccount = payment(({ orderId: _, ...data }: AccountPayment) =>
+  request('POST /api/unifiedOrder/configPay', { data }))
 
-// The entries keep none of this: who holds an order's strings can pay it.
-const row = { body: 'form', fill: ({ jumpType, ...data }: Payment) => ({ data }) } as const
-const weChatOrder = action<MergeablePayment & { wxAppId: string }, WeChatOrder>(
-  'POST /api/payment/createWechatAppOrder',
-  { ...row, defaults: { mergePay: 0 } },
-)
-const alipayOrder = action<MergeablePayment, Order>('POST /api/payment/createZfbAppOrder', row)
-const cloudPayOrder = action<Payment, Order>('POST /api/payment/createUnionpayAppOrder', row)
+interface OutsidePayment { orderId: string, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
 
-/** The result page asks the gateway whether the order is paid, whatever the phone says. */
-function showResult({ orderId, jumpType = '' }: Payment, isPaid: boolean) {
-  const result = `/pages/cashier/CashierResult?${isPaid ? '' : 'error=支付取消&'}jumpType=${jumpType}&orderNo=${orderId}`
-  // Who has left the cashier meanwhile keeps the page they went to.
-  if (topPage.value?.path.startsWith('/pages/cashier/')) redirect(result)
-  else if (isPaid) push(result)
-}
+/** Pays on a web page of the provider's, which returns to `paySuccessUrl`. */
+export const payOutside = payment((data: OutsidePayment) => request('POST /api/unifiedOrder/createOrder', { ...MEMBERS, body: 'form', data, holds: { redirectUrl: '' } }))
 
-/** Who doesn't pay stays at the cashier. No call gives back what their account gave to a merged payment. */
-async function payByApp(payment: MergeablePayment, ...order: Parameters<typeof pay>) {
-  if (await pay(...order)) return showResult(payment, true)
-  toast(payment.mergePay ? '支付未完成。若余额已扣除，请继续支付或联系客服' : '支付未完成')
-}
+const ENDPOINTS = {
+  wxpay: 'POST /api/payment/createWechatAppOrder',
+  alipay: 'POST /api/payment/createZfbAppOrder',
+  unionpay: 'POST /api/payment/createUnionpayAppOrder',
+} as const
+export type PayApp = keyof typeof ENDPOINTS
 
-/** Only UnionPay's plugin can pay such an order; without it the shopper chooses another way. */
-async function payThroughUnion(payment: Payment, ...order: Parameters<typeof payByUnion>) {
-  if (hasUnionPay) return showResult(payment, await payByUnion(...order))
-  toast('当前App不支持云闪付，请选择其他支付方式')
-}
+/** A part of the payment may come from the shopper's account. */
+export interface Merge { mergePay?: 1, balanceAmt?: number }
+interface AppPayment extends Merge { orderId: string, app: PayApp }
 
-/** Orders that are being paid at this moment, whichever way and page it was begun on. */
-const underWay = new Set<string>()
+/** What the gateway makes ready. With `unionpay` "1" UnionPay carries the payment, whichever way the shopper chose. */
+const ready = { unionpay: '', paramStr: '', appid: '', noncestr: '', partnerid: '', prepayid: '', timestamp: '', sign: '' }
 
-/** Does what may pay an order while nothing else does; gives nothing where something else is at it. */
-export async function payAlone<Answer>(orderId: Id, work: () => Promise<Answer>): Promise<Answer | undefined> {
-  const order = String(orderId)
-  if (underWay.has(order)) return void toast('付款正在处理，请稍候')
-  underWay.add(order)
-  try {
-    return await work()
-  } finally {
-    underWay.delete(order)
-  }
-}
+const prepare = payment(({ app, orderId, ...merge }: AppPayment) => request(ENDPOINTS[app], {
+  ...MEMBERS, body: 'form', holds: ready,
+  data: { orderId, ...app === 'wxpay' && { wxAppId: tenant.profile.WX_KEY, mergePay: 0 }, ...merge },
+}))
 
-/** Lets the gateway make one payment of an order ready. Who has left the page meanwhile isn't asked for money. */
-async function start<Asked extends Payment, Ready>(order: (payment: Asked) => Promise<Ready>, payment: Asked) {
-  const page = topPage.value
-  try {
-    const ready = await payAlone(payment.orderId, () => order(payment))
-    return topPage.value === page ? ready : undefined
-  } catch (failure) {
-    if (failure instanceof Error) throw failure
-  }
-}
+/** The order that another app was asked to pay, and that it hasn't refused. */
+const handedOver = handOff('handedOverPayment', '')
+export const isHandedOver = (orderId: string) => handedOver.read() === orderId
 
-/** Pays with WeChat Pay. Like its siblings it resolves when the shopper is back, or when nothing could be started. */
-export async function createWxAppOrderAction(payment: MergeablePayment & { wxAppId: string }) {
-  const order = await start(weChatOrder, payment)
-  if (!order) return
-  if (order.unionpay === '1') return payThroughUnion(payment, 'wxpay', order.paramStr)
+/** Asks another app for the money; false when it says that the shopper hasn't paid. */
+function askApp(app: PayApp, { unionpay, paramStr, ...order }: typeof ready): Promise<boolean> {
+  if (unionpay === '1') return payByUnion(app, paramStr)
   const { appid, noncestr, partnerid, prepayid, timestamp, sign } = order
-  await payByApp(payment, 'wxpay', JSON.stringify({ appid, noncestr, package: 'Sign=WXPay', partnerid, prepayid, timestamp, sign }))
+  return app === 'wxpay'
+    ? pay(app, JSON.stringify({ appid, noncestr, package: 'Sign=WXPay', partnerid, prepayid, timestamp, sign }))
+    : pay('alipay', paramStr)
 }
 
-/** Pays with Alipay. */
-export async function createZfbAppOrderAction(payment: MergeablePayment) {
-  const order = await start(alipayOrder, payment)
-  if (!order) return
-  if (order.unionpay !== '1') return payByApp(payment, 'alipay', order.paramStr)
-  // On Android the shopper may come back by a link, which finds the order here.
-  awayPayment.jumpType.give(payment.jumpType ?? '')
-  awayPayment.orderId.give(payment.orderId)
-  await payThroughUnion(payment, 'alipay', order.paramStr)
-}
-
-/** Pays with the app of a bank, which only UnionPay can open. */
-export async function createCloudPayAction(payment: Payment) {
-  const order = await start(cloudPayOrder, payment)
-  if (order?.unionpay === '1') return payThroughUnion(payment, 'unionpay', order.paramStr)
-  if (order) toast('云闪付暂时不可用，请选择其他支付方式')
+/** Pays with another app. It resolves when the shopper is back, or when nothing could be started; some apps never say so. */
+export async function payByApp(here: Here, { jumpType, ...payment }: AppPayment & { jumpType: string }) {
+  const { app, orderId, mergePay } = payment
+  // By that nothing is paid yet: who leaves meanwhile needn't hear of it, and isn't asked for money.
+  const order = await prepare({ confirm: here.confirm, isHere: () => true }, payment)
+  if (!here.isHere()) return
+  const isUnion = order.unionpay === '1'
+  if (isUnion && !hasUnionPay) return toast('当前App不支持云闪付，请选择其他支付方式')
+  if (!isUnion && app === 'unionpay') return toast('云闪付暂时不可用，请选择其他支付方式')
+  if (isUnion && app === 'alipay') {
+    // On Android the shopper may come back by a link, which finds the order here.
+    awayPayment.jumpType.give(jumpType)
+    awayPayment.orderId.give(orderId)
+  }
+  handedOver.give(orderId)
+  const isPaid = await askApp(app, order)
+  if (!isPaid) handedOver.take()
+  // No call gives back what an account gave to a merged payment.
+  if (!isPaid && !isUnion) return toast(mergePay ? '支付未完成。若余额已扣除，请继续支付或联系客服' : '支付未完成')
+  // The result page asks the gateway whether the order is paid, whatever the phone says.
+  if (here.isHere()) return here.redirect('/pages/cashier/CashierResult' + makeQuery({ ...!isPaid && { error: '支付取消' }, jumpType, orderNo: orderId }))
+  if (isPaid && !topPage.value?.path.startsWith('/pages/cashier/')) toast('付款已提交，请在订单中查看结果')
+  lookAgain()
 }

@@ -1,3 +1,4 @@
+import { hold } from '@/lib/shape'
 import { storage } from '@/platform/storage'
 
 const SCORED = 'KX_has_scoreapp'
@@ -5,7 +6,7 @@ const SHOWN = 'KX_shown_appscore_pop_times'
 const ORDERS = 'KX_order_times'
 const MOST = 4
 
-const count = (key: string) => Number(storage.get(key)) || 0
+const count = (key: string) => hold(0, storage.get(key))
 
 /** Counts one more paid order; true when it is time to ask for a review: at the first, and at every third. */
 export function countPaidOrder(): boolean {

@@ -1,6 +1,6 @@
 import { request } from '@/gateway'
 import type { Id } from '@/lib/id'
-import { readAs, type Held } from '@/lib/shape'
+import type { Held } from '@/lib/shape'
 import { jumpTo } from '@/navigation'
 import type { Position } from '@/platform/location'
 import { handOff } from '@/store/handOff'
@@ -46,11 +46,11 @@ export const addressOf = ({ provinceName, cityName, regionName, address }: Store
 export const phonesOf = ({ linkMobile, linkPhone }: Store) => [linkMobile, linkPhone].filter(Boolean)
 
 /** The page of a store shows what the list knew of it. */
-const opened = handOff<Store>('storeDetail')
+const opened = handOff('storeDetail', store)
 
 /** Who comes by a shared link has no list behind them: the store is looked for among all, and its distance says nothing. */
 export async function findStore(id: number): Promise<Store | undefined> {
-  const known = readAs(store, opened.read())
+  const known = opened.read()
   if (!id || known?.id === id) return known
   const shared = (await fetchStores(DEFAULT_PLACE, 200)).find(one => one.id === id)
   return shared && { ...shared, distance: undefined }

@@ -1,114 +1,126 @@
-import { oldRequest, sellerId } from '@/gateway'
-import type { DateInput } from '@/lib/date'
-import type { Id } from '@/lib/id'
-import { action } from '@/store/action'
-
-interface BriefActivity { actId?: Id, actType: number }
+import { MEMBERS, request, sellerId } from '@/gateway'
+import { unpack } from '@/lib/json'
+import { asIs, readAs, type Held } from '@/lib/shape'
+import { deed } from '@/store/deed'
 
 /** What the shopper wants to order. */
 export interface Wish {
-  productId: Id
-  skuId: Id
+  productId: number
+  skuId: number
   num: number
-  roomId?: Id
-  actList: BriefActivity[]
+  roomId?: string
+  actList: { actId?: number, actType: number }[]
 }
 
-/** Amounts are in cents, here and in all that follows. */
-export interface PreviewGoods {
-  prodId: Id
-  skuId: Id
-  num: number
-  sellPrice: number
-  userIntegral?: number
-  url: string
-  prodName: string
-  skuName?: string
-  actType?: number
-  amt?: number
-  haitaoHelpAmt?: number
-  actList?: BriefActivity[]
-  isGive?: number
-  otherPayPrice?: number
+/** Amounts are in cents, here and in all that follows. What isn't looked into goes back to the gateway as it came. */
+const previewGoods = {
+  prodId: 0,
+  skuId: 0,
+  num: 0,
+  sellPrice: 0,
+  userIntegral: 0,
+  url: '',
+  prodName: '',
+  skuName: '',
+  actType: 0,
+  isGive: Number,
+  amt: asIs,
+  haitaoHelpAmt: asIs,
+  otherPayPrice: asIs,
+  actList: asIs,
 }
+export interface PreviewGoods extends Held<typeof previewGoods> {}
 
-export interface Slot { id: Id, day: string, startTime: string, endTime: string, manNum: number, num: number }
+const slot = { id: 0, day: '', startTime: '', endTime: '', manNum: 0, num: 0 }
+export interface Slot extends Held<typeof slot> {}
 
 /** One shipment. */
-export interface Shipment {
-  goods: PreviewGoods[]
+export const shipment = {
+  goods: [previewGoods],
   /** The hours in which goods can be fetched or brought. */
-  list?: Slot[]
+  list: [slot],
   /** The city that couriers serve, as an address names it in `areaCode2`, or in `areaName2` before 1.4. */
-  intraCityName?: Id
-  intraCityCode?: { name?: string }
-  intraProvinceCode?: { name?: string }
-  type?: Id
-  sign?: string
-  supplierCode?: string
-  importPlace?: string
-  isSelfPick?: number
+  intraCityName: '',
+  intraCityCode: { name: String },
+  intraProvinceCode: { name: String },
+  type: asIs,
+  sign: asIs,
+  supplierCode: asIs,
+  importPlace: asIs,
+  isSelfPick: asIs,
 }
+export interface Shipment extends Held<typeof shipment> {}
 
-export interface OrderCoupon {
-  ucId: number
-  name: string
+const coupon = {
+  ucId: 0,
+  name: '',
   /** What it takes off this order. */
-  disAmt?: number
-  type: number | string
-  require?: number
-  endTime?: string
+  disAmt: 0,
+  type: 0,
+  endTime: '',
 }
+export interface OrderCoupon extends Held<typeof coupon> {}
 
-export interface OrderPreview {
-  orders: Shipment[]
+export const orderPreview = {
+  orders: [shipment],
   /** Codes of the ways to deliver, the usual one first. */
-  deliveryType: number[]
-  couponList?: OrderCoupon[]
+  deliveryType: [0],
+  couponList: [coupon],
   /** The coupon that the gateway would use. */
-  ucId?: number
+  ucId: 0,
   /** Before 1.4, coupons that stand for goods, and the one of them that is used. */
-  prodCouponList?: OrderCoupon[]
-  prodCouponId?: number
-  couponReceiveRemark?: string
-  giftList?: { prodName: string, img?: string, skuName?: string, num?: number }[]
-  markets?: { actLabel: string, actReduceAmt: number }[]
-  remark?: string
+  prodCouponList: [coupon],
+  prodCouponId: 0,
+  couponReceiveRemark: '',
+  giftList: [{ prodName: '', img: '', skuName: '', num: 1 }],
+  markets: [{ actLabel: '', actReduceAmt: 0 }],
+  remark: '',
   /** Goes back to the gateway as it came. */
-  bInf?: unknown
+  bInf: asIs,
+}
+export interface OrderPreview extends Held<typeof orderPreview> {}
+
+export const fetchPreview = (data: { goods: Wish[], helpChooseAct: 0 | 1, couponSendId: number, ucId: number }) =>
+  request('POST /api/shop/getOrder4', { data, holds: orderPreview })
+
+const store = { storeId: 0, storeName: '', storeAddress: '', storeContact: '' }
+export interface PickUpStore extends Held<typeof store> {}
+
+export const fetchStores = async () =>
+  (await request('GET /api/shopStore/list/{seller}', { params: { seller: await sellerId() }, holds: { list: [store] } })).list
+
+/** A record that goes back to the gateway as it came, beside what the app reads of it. */
+const withSource = <Shape extends object>(shape: Shape) => (value: unknown) => {
+  const read = readAs(shape, value)
+  return read && { read, source: unpack(value) as object }
 }
 
-export interface PickUpStore { storeId: Id, storeName: string, storeAddress: string, storeContact?: string }
+const pricedGoods = { skuId: 0, isGive: 0, customsAmt: 0, customsPreferentialAmt: 0 }
 
-interface PricedGoods { skuId?: Id, isGive?: Id, customsAmt?: number, customsPreferentialAmt?: number, actList?: BriefActivity[], [field: string]: unknown }
-
-export interface Freight {
-  orders: { goods: PricedGoods[], fee?: number, [field: string]: unknown }[]
+export const freight = {
   /** Before 1.4 each shipment has its own `fee`. */
-  sumFee?: number
-  postageCouponList?: OrderCoupon[]
+  orders: [withSource({ goods: [withSource(pricedGoods)], fee: 0 })],
+  sumFee: Number,
+  postageCouponList: [coupon],
 }
+export interface Freight extends Held<typeof freight> {}
 
-export const getOrderPreview = (data: { goods: Wish[], helpChooseAct: 0 | 1, couponSendId: number, ucId: number }) =>
-  oldRequest<OrderPreview>('POST /api/shop/getOrder4', { data })
+export const fetchFreight = async (data: { addressId: number | string, deliveryType: number, orders: object[], bInf: unknown }) =>
+  (await request('POST /api/shop/calcFee3', { data, holds: { inf: freight } })).inf
 
-export async function getShopStoreList() {
-  const { list } = await oldRequest<{ list?: PickUpStore[] }>('GET /api/shopStore/list/{seller}', { params: { seller: await sellerId() } })
-  return list ?? []
-}
+/** `goods` names what is ordered. */
+export const createOrder = deed(({ goods }: { goods: string, data: object }) => `order ${goods}`, ({ data }) =>
+  request('POST /api/shop/creatShopOrder3', { data, holds: { orderNo: '' }, needs: 'orderNo' }), {
+  done: '订单已提交，可在“我的订单”中查看',
+  again: ['刚才的订单可能已经提交成功。\n请先到“我的订单”看看，以免重复下单。', '仍要提交'],
+})
 
-export async function getFreightList(data: { addressId: Id, deliveryType: number, orders: object[], bInf: unknown }) {
-  const { inf } = await oldRequest<{ inf: Freight }>('POST /api/shop/calcFee3', { data })
-  return inf
-}
-
-export const creatShopOrder = (data: object) => oldRequest<{ orderNo: string }>('POST /api/shop/creatShopOrder3', { data })
-
-export const applyInvoiceVerifyAction = action<{ orderId: Id }, { invoiceMoney: number }>('GET /api/invoice/applyOrderInvoiceVerify/{orderId}')
+export const verifyInvoice = (orderId: string) =>
+  request('GET /api/invoice/applyOrderInvoiceVerify/{orderId}', { ...MEMBERS, params: { orderId }, holds: { invoiceMoney: 0 } })
 
 interface InvoiceForm {
-  orderId: Id
-  titleType: Id
+  orderId: string
+  titleType: string
   invoiceTitle: string
   taxNo?: string
   bankAccount?: string
@@ -118,17 +130,14 @@ interface InvoiceForm {
   email?: string
 }
 
-export const applyOrderInvoiceAction = action<InvoiceForm>('POST /api/invoice/applyOrderInvoice', { body: 'form' })
+const invoice = { invoiceStatus: 0, invoiceTitle: '', invoiceMoney: 0, phone: '', email: '', applyTime: '', invoiceTime: '' }
 
-export interface Invoice {
-  /** 1 once it is issued. */
-  invoiceStatus: Id
-  invoiceTitle: string
-  invoiceMoney: number
-  phone: string
-  email: string
-  applyTime: DateInput
-  invoiceTime?: DateInput
-}
+export const fetchInvoice = async (orderId: string) => (await request('GET /api/invoice/getOrderInvoice/{orderId}', {
+  ...MEMBERS, params: { orderId }, holds: { shopOrderInvoice: invoice }, needs: 'shopOrderInvoice',
+})).shopOrderInvoice
 
-export const getInvoiceDetailAction = action<{ orderId: Id }, { shopOrderInvoice: Invoice }>('GET /api/invoice/getOrderInvoice/{orderId}')
+export const applyForInvoice = deed(({ orderId }: InvoiceForm) => `invoice ${orderId}`, data =>
+  request('POST /api/invoice/applyOrderInvoice', { ...MEMBERS, body: 'form', data }), {
+  done: '已申请开票',
+  again: ['发票申请可能已经提交成功。\n请先到订单中查看，以免重复开票。', '仍要提交'],
+})

@@ -1,17 +1,18 @@
 import { expect, test } from 'vitest'
+import { hold } from '@/lib/shape'
 import type { Address } from './addresses'
-import type { Shipment } from './api'
+import { shipment } from './api'
 import { rangeProblem, slotChoices } from './delivery'
 
-const HANGZHOU = { intraCityName: '330100', intraCityCode: { name: '杭州市' }, goods: [] } as Shipment
-const SUZHOU = { intraCityName: 320500, intraProvinceCode: { name: '江苏省' }, goods: [] } as Shipment
+const HANGZHOU = hold(shipment, { intraCityName: '330100', intraCityCode: { name: '杭州市' } })
+const SUZHOU = hold(shipment, { intraCityName: 320500, intraProvinceCode: { name: '江苏省' } })
 
 test.each([
   ['the same city', [HANGZHOU], 330100, undefined],
   ['another city', [HANGZHOU], 320500, '同城配送范围仅支持杭州市'],
   ['one of two shipments', [HANGZHOU, SUZHOU], 330100, '同城配送范围仅支持江苏省'],
   ['no address yet', [HANGZHOU], undefined, '同城配送范围仅支持杭州市'],
-  ['no range at all', [{ ...SUZHOU, intraProvinceCode: undefined }], 330100, '没有可用的配送方式，请联系客服解决'],
+  ['no range at all', [{ ...SUZHOU, intraProvinceCode: {} }], 330100, '没有可用的配送方式，请联系客服解决'],
 ])('couriers and %s', (_, orders, areaCode2, problem) => {
   expect(rangeProblem(orders, areaCode2 ? { areaCode2 } as Address : undefined)).toBe(problem)
 })

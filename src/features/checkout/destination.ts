@@ -1,42 +1,45 @@
-import { computed, ref, shallowRef, watch, type Ref } from 'vue'
-import type { Id } from '@/lib/id'
+import { computed, reactive, watch } from 'vue'
+import { useLoaded, type Loaded } from '@/lib/loaded'
 import { DELIVERY_TYPE } from '@/store/delivery'
-import { getShopStoreList, type OrderPreview, type PickUpStore } from './api'
+import { fetchStores, type OrderPreview } from './api'
 import { rangeProblem, slotChoices } from './delivery'
-import { useAddress } from './useAddress'
+import type { useAddress } from './useAddress'
+
+const { selfPick, intraCity, express } = DELIVERY_TYPE
 
 /** How, where and when the goods reach the shopper. */
-export function useDestination(preview: Ref<OrderPreview | undefined>) {
-  const deliveryType = ref(0)
-  const places = useAddress()
-  const { address } = places
+export function useDestination(preview: Loaded<OrderPreview | undefined>, home: ReturnType<typeof useAddress>) {
+  const picked = reactive<{ way?: number, store?: number, slot?: number }>({})
 
-  const stores = shallowRef<PickUpStore[]>()
-  const storeId = ref<Id>('')
-  const store = computed(() => stores.value?.find(own => own.storeId === storeId.value))
-  async function getStores() {
-    stores.value = undefined
-    stores.value = await getShopStoreList().catch(() => [])
-    storeId.value = stores.value[0]?.storeId ?? ''
-  }
+  const ways = computed(() => preview.data?.deliveryType ?? [])
+  // Where nothing suits all the goods, the range of the couriers says why.
+  const way = computed(() => ways.value.find(way => way === picked.way) ?? ways.value[0] ?? intraCity)
+  const isFetched = computed(() => way.value === selfPick)
 
-  const slots = computed(() => slotChoices(preview.value?.orders[0]?.list))
-  const slotId = ref<Id>()
-  /** The chosen hours, while there is room in them. */
-  const slot = computed(() => slots.value.find(({ id, isFull }) => id === slotId.value && !isFull))
+  const hasStores = computed(() => ways.value.includes(selfPick) || ways.value.includes(intraCity))
+  const stores = useLoaded(async () => hasStores.value ? fetchStores() : undefined)
+  watch(hasStores, stores.load, { flush: 'sync' })
+  const store = computed(() => stores.data?.find(({ storeId }) => storeId === picked.store) ?? stores.data?.[0])
 
-  watch(preview, answer => {
-    const ways = answer!.deliveryType
-    // Where nothing suits all the goods, the range of the couriers says why.
-    if (!ways.includes(deliveryType.value)) deliveryType.value = ways[0] ?? DELIVERY_TYPE.intraCity
-    if (!stores.value?.length && (ways.includes(DELIVERY_TYPE.selfPick) || ways.includes(DELIVERY_TYPE.intraCity))) void getStores()
-  }, { flush: 'sync' })
+  const needsSlot = computed(() => isFetched.value || way.value === intraCity)
+  const slots = computed(() => slotChoices(preview.data?.orders[0]?.list ?? []))
 
-  const outOfRange = computed(() => preview.value && deliveryType.value === DELIVERY_TYPE.intraCity
-    ? rangeProblem(preview.value.orders, address.value) : undefined)
-
-  /** Where the goods go, as the gateway wants it named. */
-  const addressId = computed(() => deliveryType.value === DELIVERY_TYPE.selfPick ? storeId.value : address.value?.id ?? '')
-
-  return { ...places, deliveryType, stores, storeId, store, getStores, slots, slotId, slot, outOfRange, addressId }
+  return reactive({
+    ways,
+    way,
+    isFetched,
+    stores,
+    store,
+    /** It is known where the goods can go. */
+    isKnown: computed(() => isFetched.value ? !!(stores.data || stores.problem) : home.isAnswered),
+    needsAddress: computed(() => way.value === intraCity || way.value === express),
+    /** Where the goods go, as the gateway wants it named. */
+    id: computed(() => (isFetched.value ? store.value?.storeId : home.address?.id) ?? ''),
+    outOfRange: computed(() => preview.data && way.value === intraCity ? rangeProblem(preview.data.orders, home.address) : undefined),
+    needsSlot,
+    slots,
+    /** The chosen hours, while there is room in them. */
+    slot: computed(() => needsSlot.value ? slots.value.find(({ id, isFull }) => id === picked.slot && !isFull) : undefined),
+    pick: (choice: typeof picked) => { Object.assign(picked, choice) },
+  })
 }

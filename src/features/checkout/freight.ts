@@ -1,7 +1,9 @@
-import { computed, ref, shallowRef, watch, type Ref } from 'vue'
-import { DELIVERY_TYPE } from '@/store/delivery'
-import { getFreightList, type Freight, type OrderPreview, type Shipment } from './api'
+import { computed, reactive, watch } from 'vue'
+import { useLoaded, type Loaded } from '@/lib/loaded'
+import { fetchFreight, type OrderPreview, type Shipment } from './api'
+import { useCouponChoice } from './coupons'
 import type { useDestination } from './destination'
+import type { useAddress } from './useAddress'
 
 const asked = ({ type, sign, supplierCode, importPlace, isSelfPick, goods }: Shipment) => ({
   type, sign, supplierCode, importPlace, isSelfPick,
@@ -10,33 +12,26 @@ const asked = ({ type, sign, supplierCode, importPlace, isSelfPick, goods }: Shi
 })
 
 /** What the way to the shopper costs, asked for anew whenever the goods or the destination change. */
-export function useFreight(preview: Ref<OrderPreview | undefined>, destination: ReturnType<typeof useDestination>) {
-  const { deliveryType, addresses, isAnswered, stores, addressId, outOfRange } = destination
-  const freight = shallowRef<Freight>()
-  const freightState = ref<'known' | 'asked' | 'failed'>('asked')
-  /** The coupon that pays the freight; 0 for none. */
-  const packageMailId = ref(0)
-  const packageMail = computed(() => freight.value?.postageCouponList?.find(({ ucId }) => ucId === packageMailId.value))
+export function useFreight(preview: Loaded<OrderPreview | undefined>, destination: ReturnType<typeof useDestination>, home: ReturnType<typeof useAddress>) {
+  /** Nothing where the goods can't go. */
+  const question = computed(() => {
+    const { isKnown, isFetched, id: addressId, outOfRange, way: deliveryType } = destination
+    if (!preview.data || !isKnown || outOfRange || isFetched && !addressId) return undefined
+    const { orders, bInf } = preview.data
+    // An address that was changed is another one, though it keeps its id.
+    return { home: home.address, data: { addressId, deliveryType, orders: orders.map(asked), bInf } }
+  })
+  const answer = useLoaded(async () => question.value && { question: question.value, freight: await fetchFreight(question.value.data) })
+  watch(question, answer.load)
 
-  let newest = 0
-  async function getFreight() {
-    const isFetched = deliveryType.value === DELIVERY_TYPE.selfPick
-    if (!preview.value || !(isFetched ? stores : isAnswered).value) return
-    const call = ++newest
-    if (outOfRange.value || isFetched && !addressId.value) return void (freightState.value = 'known')
-    freightState.value = 'asked'
-    try {
-      const { orders, bInf } = preview.value
-      const answer = await getFreightList({ addressId: addressId.value, deliveryType: deliveryType.value, orders: orders.map(asked), bInf })
-      if (call !== newest) return
-      freight.value = answer
-      if (!packageMail.value) packageMailId.value = answer.postageCouponList?.[0]?.ucId ?? 0
-      freightState.value = 'known'
-    } catch {
-      if (call === newest) freightState.value = 'failed'
-    }
-  }
-  watch([preview, deliveryType, addressId, addresses, isAnswered, stores, outOfRange], getFreight)
-
-  return { freight, freightState, getFreight, packageMail, packageMailId }
+  const known = computed(() => answer.data?.freight)
+  return reactive({
+    known,
+    isAsked: computed(() => question.value ? !answer.problem && answer.data?.question !== question.value : !destination.isKnown),
+    /** Why it couldn't be told, in the gateway's own words. */
+    problem: computed(() => question.value && answer.problem),
+    load: answer.load,
+    /** The coupon that pays it. */
+    coupon: useCouponChoice(() => known.value?.postageCouponList ?? [], () => known.value?.postageCouponList[0]?.ucId),
+  })
 }

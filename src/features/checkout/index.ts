@@ -1,2 +1,2 @@
-export { getAddressList, getDefaultAddressAction, pickUpAddress, regionText } from './addresses'
+export { ASKER, fetchAddresses, fetchDefaultAddress, pickedAddress, regionText, type Address } from './addresses'
 export { useAddress } from './useAddress'

@@ -1,16 +1,18 @@
 import { expect, test, vi } from 'vitest'
-import { getOlderPreview, olderBody } from './olderOrder'
+import { hold } from '@/lib/shape'
+import { fetchOlderPreview, olderBody } from './olderOrder'
 
-vi.mock('@/gateway', () => {
-  const coupon = (ucId: number, disAmt: number) => ({ ucId, disAmt })
-  return { oldRequest: async () => ({
-    orders: [{ isTemp: 1, isSelfPick: 1, goods: [{ skuId: 1, num: 2, sellPrice: 12000, amt: 21000 }] }],
-    couponList: [coupon(1, 500), coupon(2, 800)], prodCouponList: [coupon(3, 2000)], prodCouponId: 0,
-  }) }
+vi.mock('@/gateway', async original => {
+  const coupon = (ucId: number | string, disAmt: number) => ({ ucId, disAmt })
+  const answer = {
+    orders: [{ isTemp: 1, isSelfPick: '1', goods: [{ skuId: 1, num: '2', sellPrice: 12000, amt: '21000' }] }],
+    couponList: [coupon(1, 500), coupon(2, 800)], prodCouponList: [coupon('3', 2000)], prodCouponId: 0,
+  }
+  return { ...await original<object>(), request: async (_: string, { holds }: { holds: object }) => hold(holds, answer) }
 })
 
 test('the best coupon is used, and one for goods beside it', async () => {
-  expect(await getOlderPreview([], 0)).toMatchObject({
+  expect(await fetchOlderPreview([], 0)).toMatchObject({
     ucId: 2, prodCouponId: 3, deliveryType: [3, 1], markets: [{ actLabel: '立减', actReduceAmt: -3000 }],
   })
 })

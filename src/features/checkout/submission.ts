@@ -1,92 +1,90 @@
-import { computed, toRef } from 'vue'
+import { toRef } from 'vue'
 import { useCart } from '@/features/cart'
-import type { Failure } from '@/gateway'
-import { useOnce } from '@/kit/once'
-import { useBusy } from '@/lib/busy'
-import { fromHere, topPage } from '@/navigation'
+import { API_CODE, type Failure } from '@/gateway'
+import type { Here } from '@/kit/here'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics, getStatisticsDate } from '@/statistics'
-import { DELIVERY_TYPE } from '@/store/delivery'
 import { cashierPage } from '@/store/cashier'
 import { useDraft } from '@/store/draft'
 import { has } from '@/tenant/template'
-import { creatShopOrder } from './api'
+import { createOrder } from './api'
 import type { Order } from './order'
 import { isNameKnown } from './realName'
 import { answered } from './wishes'
 
 const GOODS_COUPON = 5
 
-/** Makes the order, once. `ask` leads the shopper to what is still missing. */
-export function useSubmission(order: Order, ask: Record<'address' | 'slot' | 'realName', () => void>) {
-  const goods = order.handOff.goods.map(({ skuId }) => skuId).join()
-  const { form, finish } = useDraft('order', goods, { remark: '' })
-  const { busy, run } = useBusy()
-  const once = useOnce(`order ${goods}`, '刚才网络中断，订单可能已经提交成功。\n请先到“我的订单”看看，以免重复下单。', '仍要提交')
-
-  const needsSlot = computed(() => order.deliveryType.value === DELIVERY_TYPE.selfPick || order.deliveryType.value === DELIVERY_TYPE.intraCity)
-  const needsAddress = computed(() => order.deliveryType.value === DELIVERY_TYPE.intraCity || order.deliveryType.value === DELIVERY_TYPE.express)
-
-  function body() {
-    const { handOff, wishes, preview, coupon, prodCoupon, packageMail, deliveryType, addressId, slot, freight, totals } = order
-    const shipments = freight.value!.orders
-    const wishOf = answered(shipments.flatMap(({ goods }) => goods), wishes.value)
-    const isForGoods = Number(coupon.value?.type) === GOODS_COUPON
-    return {
-      addressId: addressId.value,
-      deliveryType: deliveryType.value,
-      deliveryTimeId: slot.value?.id,
-      deliveryTime: slot.value?.text,
-      orders: shipments.map(({ goods, ...shipment }) => ({
-        ...shipment,
-        goods: goods.map(item => ({ ...item, actList: wishOf.get(item)?.actList ?? item.actList })),
-      })),
-      bInf: preview.value!.bInf,
-      remark: form.remark,
-      num: totals.value.totalGoods,
-      iscar: handOff.isCart,
-      couponId: isForGoods ? '' : coupon.value?.ucId ?? '',
-      prodCouponId: (isForGoods ? coupon : prodCoupon).value?.ucId ?? '',
-      postageCouponId: packageMail.value?.ucId ?? '',
-      groupId: handOff.groupId,
-      shareUserId: handOff.shareUserId ?? '',
-      openId: storage.get('openId') ?? '',
-      ...getStatisticsDate(),
-    }
+/** The order as the gateway takes it. */
+function bodyOf({ wanted, preview, coupons, destination, freight, totals }: Order, remark: string) {
+  const shipments = freight.known!.orders
+  const wishOf = answered(shipments.flatMap(({ read }) => read.goods).map(({ read }) => read), wanted.goods)
+  const isForGoods = coupons.order.chosen?.type === GOODS_COUPON
+  return {
+    addressId: destination.id,
+    deliveryType: destination.way,
+    deliveryTimeId: destination.slot?.id,
+    deliveryTime: destination.slot?.text,
+    orders: shipments.map(({ source, read }) => ({
+      ...source,
+      goods: read.goods.map(({ source, read }) => {
+        const actList = wishOf.get(read)?.actList
+        return { ...source, ...actList && { actList } }
+      }),
+    })),
+    bInf: preview.data!.bInf,
+    remark,
+    num: totals.totalGoods,
+    iscar: wanted.isCart,
+    couponId: isForGoods ? '' : coupons.order.chosen?.ucId ?? '',
+    prodCouponId: (isForGoods ? coupons.order : coupons.goods).chosen?.ucId ?? '',
+    postageCouponId: freight.coupon.chosen?.ucId ?? '',
+    groupId: wanted.groupId,
+    shareUserId: wanted.shareUserId ?? '',
+    openId: storage.get('openId') ?? '',
+    ...getStatisticsDate(),
   }
+}
+
+/** Makes the order, once. `ask` leads the shopper to what is still missing. */
+export function useSubmission(here: Here, order: Order, ask: Record<'address' | 'slot' | 'realName', () => void>) {
+  const goods = order.wanted.goods.map(({ skuId }) => skuId).join()
+  const { form, finish } = useDraft('order', goods, { remark: '' })
 
   async function create() {
-    const page = topPage.value
-    const here = fromHere()
     if (!await isNameKnown()) return ask.realName()
-    if (needsAddress.value && !order.address.value) {
+    const { destination, freight, home, totals } = order
+    if (destination.needsAddress && !home.address) {
       toast('请确认地址')
-      return ask.address()
+      return here.go(ask.address)
     }
-    if (order.deliveryType.value === DELIVERY_TYPE.selfPick && !order.store.value) return toast('暂无可自提的门店')
-    if (needsSlot.value && !order.slot.value) {
-      if (order.slots.value.every(({ isFull }) => isFull)) return toast('暂时没有可约的时段，请更换配送方式或联系客服')
+    if (destination.isFetched && !destination.store) return toast('暂无可自提的门店')
+    if (!totals.totalGoods || !freight.known?.orders.length) return toast('系统异常，请稍后重试')
+    if (destination.needsSlot && !destination.slot) {
+      if (destination.slots.every(({ isFull }) => isFull)) return toast('暂时没有可约的时段，请更换配送方式或联系客服')
       toast('请选择时段')
       return ask.slot()
     }
 
-    try {
-      const made = await once(async () => {
-        analytics.emit('QHFCreateSubmit', { action_type: '1', element_name: '提交订单', element_type: 'button' })
-        return creatShopOrder(has('gatewayCart') ? body() : (await import('./olderOrder')).olderBody(body()))
-      })
-      if (!made) return
-      finish()
-      // What was ordered has left the cart.
-      if (order.handOff.isCart) void useCart().getCartList()
-      if (topPage.value !== page) return toast('订单已提交，可在“我的订单”中查看')
-      here.jumpTo(cashierPage(made.orderNo, 'orderList'), 'instead')
-    } catch (error) {
-      // A refusal may mean that prices or stocks have changed.
-      if ((error as Failure).code) await order.getPreview()
-    }
+    analytics.emit('QHFCreateSubmit', { action_type: '1', element_name: '提交订单', element_type: 'button' })
+    const body = bodyOf(order, form.remark)
+    const data = has('gatewayCart') ? body : (await import('./olderOrder')).olderBody(body)
+    const { orderNo } = await createOrder(here, { goods, data }).catch(explain)
+    finish()
+    // What was ordered has left the cart.
+    if (order.wanted.isCart) void useCart().getCartList()
+    here.jumpTo(cashierPage(orderNo, 'orderList'), 'instead')
   }
 
-  return { remark: toRef(form, 'remark'), busy, needsSlot, onCreateOrder: () => run(create) }
+  async function explain(failure: Failure): Promise<never> {
+    if (failure.code === API_CODE.pointsNotEnough) {
+      if (await here.confirm({ message: '您的积分不足，是否前往赚取积分' })) here.jumpTo('/pages/integral/integral-work')
+    } else if (failure.code) {
+      // Prices or stocks may have changed.
+      await order.preview.load()
+    }
+    throw failure
+  }
+
+  return { remark: toRef(form, 'remark'), submit: () => here.run(create) }
 }

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
-import type { Freight, OrderCoupon, OrderPreview } from './api'
+import { hold } from '@/lib/shape'
+import { freight as shape, type OrderCoupon, type OrderPreview } from './api'
 import { totalsOf } from './totals'
 
 const preview = {
   orders: [{ goods: [{ sellPrice: 2990, num: 3, userIntegral: 100 }] }, { goods: [{ sellPrice: 1000, num: 1, userIntegral: 200 }] }],
   markets: [{ actLabel: '满减', actReduceAmt: -500 }],
 } as OrderPreview
-const freight = { sumFee: 800, orders: [{ goods: [{ customsAmt: 300, customsPreferentialAmt: 100 }, {}] }] } as Freight
+const freight = hold(shape, { sumFee: 800, orders: [{ goods: [{ customsAmt: '300', customsPreferentialAmt: 100 }, {}] }] })
 const coupon = (disAmt: number) => ({ ucId: 1, name: '', type: 1, disAmt }) as OrderCoupon
 
 test('goods, freight and duty are paid, less all that is taken off', () => {

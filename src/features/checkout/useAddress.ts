@@ -1,28 +1,36 @@
-import { computed } from 'vue'
+import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { useLoaded } from '@/lib/loaded'
 import { onReturn } from '@/navigation'
-import { useOrderAddress } from '@/store/orderAddress'
-import { getAddressList } from './addresses'
+import { ASKER, fetchAddresses, pickedAddress, type Address } from './addresses'
 
-/** Where goods go: to the address picked from the list, else to the default one, or the only one. */
-export function useAddress() {
-  const picked = useOrderAddress()
-  const list = useLoaded(getAddressList)
+/** Where goods go: to the address picked from the list, else to the default one, the one before, or the only one. */
+export function useAddress(asker: 'order' | 'prize', picked: Ref<number | undefined> = ref()) {
+  const list = useLoaded(fetchAddresses)
+  const handed = pickedAddress(ASKER[asker])
+  const take = () => { picked.value = handed.take()?.id ?? picked.value }
+  take()
   // The list's own page may have changed it.
-  onReturn(list.load)
-
-  /** `undefined` until the gateway has told them. */
-  const addresses = computed(() => list.data)
-  /** What depends on the address goes on without one where the gateway can't tell them. */
-  const isAnswered = computed(() => !!(list.data || list.problem))
-  const address = computed(() => {
-    const { value: all = [] } = addresses
-    // One that was picked and is gone now is asked for again: the order must not go elsewhere unnoticed.
-    if (picked.storeOrderAddressId) return all.find(({ id }) => String(id) === String(picked.storeOrderAddressId))
-    return all.findLast(({ isDefault }) => Number(isDefault)) ?? (all.length === 1 ? all[0] : undefined)
+  onReturn(() => {
+    take()
+    void list.load()
   })
-  /** What stands where the address should. */
-  const noAddress = computed(() => addresses.value ? '点击设置地址' : list.problem ? '地址没有加载成功，点此选择' : '')
 
-  return { addresses, isAnswered, address, noAddress }
+  const address = computed<Address | undefined>(before => {
+    const all = list.data ?? []
+    // One that was picked and is gone now is asked for again: the order must not go elsewhere unnoticed.
+    if (picked.value) return all.find(({ id }) => id === picked.value)
+    return all.findLast(({ isDefault }) => isDefault) ?? all.find(({ id }) => id === before?.id) ?? (all.length === 1 ? all[0] : undefined)
+  })
+  // What was picked for an earlier order may be long gone.
+  watch(() => list.data, all => { if (!all?.some(({ id }) => id === picked.value)) picked.value = undefined }, { once: true, flush: 'sync' })
+
+  return reactive({
+    address,
+    /** `undefined` until the gateway has told them. */
+    addresses: computed(() => list.data),
+    /** What depends on the address goes on without one where the gateway can't tell them. */
+    isAnswered: computed(() => !!(list.data || list.problem)),
+    /** What stands where the address should. */
+    noAddress: computed(() => list.data ? '点击设置地址' : list.problem ? '地址没有加载成功，点此选择' : ''),
+  })
 }

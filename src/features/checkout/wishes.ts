@@ -1,12 +1,11 @@
-import type { Wish } from './api'
+interface Line { skuId: number, isGive?: number }
 
-interface Line { skuId?: unknown, isGive?: unknown }
-
-/** Which wish each line of an order answers. Two lines may be of one SKU, and gifts answer none. */
-export function answered<Item extends Line>(lines: Item[], wishes: Wish[]): Map<Item, Wish> {
+/** Which wish each line of an order answers. Two wishes may be for one SKU, one may come in several lines, and gifts answer none. */
+export function answered<Item extends Line, Wish extends Line>(lines: Item[], wishes: Wish[]): Map<Item, Wish> {
   const open = [...wishes]
-  return new Map(lines.filter(({ isGive }) => !Number(isGive)).flatMap(line => {
-    const index = open.findIndex(({ skuId }) => String(skuId) === String(line.skuId))
-    return index < 0 ? [] : [[line, open.splice(index, 1)[0]!]]
+  return new Map(lines.filter(({ isGive }) => !isGive).flatMap(line => {
+    const index = open.findIndex(({ skuId }) => skuId === line.skuId)
+    const wish = index < 0 ? wishes.findLast(({ skuId }) => skuId === line.skuId) : open.splice(index, 1)[0]
+    return wish ? [[line, wish]] : []
   }))
 }

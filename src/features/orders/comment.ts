@@ -1,18 +1,18 @@
+import { hold, type Held } from '@/lib/shape'
 import type { Comment } from './api'
 
-export interface CommentDraft {
+export const commentDraft = {
   /** Stars. */
-  result: number
-  /** How clothes fit, counted from 1. */
-  sizeLevel: number
-  marks: string
-  pictures: string[]
-  video?: string
+  result: 5,
+  /** How clothes fit, counted from 1; 3 is as they should. */
+  sizeLevel: 3,
+  marks: '',
+  pictures: [''],
+  video: String,
 }
+export interface CommentDraft extends Held<typeof commentDraft> {}
 
-const FITS = 3
-
-export const newComment = (): CommentDraft => ({ result: 5, sizeLevel: FITS, marks: '', pictures: [] })
+export const newComment = (): CommentDraft => hold(commentDraft, {})
 
 export const commentOf = (orderProductId: number, { result, sizeLevel, marks, pictures, video }: CommentDraft, withSize: boolean): Comment => ({
   orderProductId,

@@ -89,7 +89,7 @@ function refundSeveral(here: Here, { order }: OrderDetail) {
 }
 
 /** The invoices of an order, for the page that lists them. */
-export const orderInvoices = handOff<OrderDetail['invoices']>('goodsInvoice')
+export const orderInvoices = handOff('goodsInvoice', [{ name: '', url: '' }])
 
 function openInvoices(here: Here, { invoices }: OrderDetail) {
   orderInvoices.give(invoices)

@@ -19,7 +19,7 @@ export const patient = {
 export interface Patient extends Held<typeof patient> {}
 
 /** A patient on their way to the form that changes them. */
-export const editedPatient = handOff<Patient>('patientsData')
+export const editedPatient = handOff('patientsData', patient)
 
 export const RELATIONS = ['本人', '家庭成员', '亲戚']
 

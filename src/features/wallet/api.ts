@@ -1,13 +1,17 @@
-import { oldRequest, request } from '@/gateway'
-import type { Id } from '@/lib/id'
-import { action } from '@/store/action'
-import type { RechargeOrder } from '@/store/calls'
+import { MEMBERS, request, type Failure } from '@/gateway'
+import { personal } from '@/lib/personal'
+import { byName, maybe, type Held } from '@/lib/shape'
+import { toast } from '@/platform/toast'
 import { deed } from '@/store/deed'
-import { PAGED, type Page, type Paging } from '@/store/pages'
+import { pageOf } from '@/store/pages'
 
-const body = 'envelope' as const
+const CALL = { ...MEMBERS, body: 'envelope' } as const
 
-export const fetchAccountDescription = (): Promise<{ Description?: string }> => oldRequest('POST /merchantAccount/app/virtuaAccountDescription')
+/** What the tenant lets its shoppers do with their money, and says about it. They may withdraw while `walletStatus` is "0". */
+export const fetchRules = () => request('POST /oem/app/getOemAuthList', { ...CALL, holds: { walletStatus: '', data: byName('') } })
+
+/** What the tenant says of stored value. */
+export const fetchDescription = () => request('POST /merchantAccount/app/virtuaAccountDescription', { holds: { Description: '' } })
 
 export const giveEarnings = deed('giving', (data: { receiveMobile: string, smsCode: string, amt: string }) =>
   request('POST /merchantAccount/app/transferAccount', { data, body: 'form' }), {
@@ -15,133 +19,100 @@ export const giveEarnings = deed('giving', (data: { receiveMobile: string, smsCo
   again: ['收益可能已经转出。\n请先到“收支明细”看看，以免重复转账。', '仍要转账'],
 })
 
-/** Where earnings can go: "0" a bank card, "1" Alipay. */
-export type CashMode = '0' | '1'
-export const fetchCashTypes = (): Promise<{ list: { cashMode: CashMode }[] }> =>
-  oldRequest('POST /merchantAccount/app/getMerchantCashTypeList', { holds: { list: [] }, body })
+/** Where earnings can go, by the gateway's codes. */
+export const CASH_MODE = { bankCard: '0', alipay: '1' } as const
 
-export const withdraw = deed('withdrawal', (data: { cashAmt: string, cashMode: CashMode, accountId: Id }) =>
-  request('POST /merchantAccount/app/merchantCashWithdrawApply', { data, body, holds: { cashAmt: 0, cashFee: 0, cashActualAmt: 0 } }), {
+export const fetchCashTypes = () => request('POST /merchantAccount/app/getMerchantCashTypeList', { body: 'envelope', holds: { list: [{ cashMode: '' }] } })
+
+const withdrawn = { cashAmt: 0, cashFee: 0, cashActualAmt: 0 }
+
+export const withdraw = deed('withdrawal', (data: { cashAmt: string, cashMode: string, accountId: string }) =>
+  request('POST /merchantAccount/app/merchantCashWithdrawApply', { data, body: 'envelope', holds: withdrawn }), {
   done: '提现申请已提交',
   again: ['提现申请可能已经提交成功。\n请先到“提现明细”看看，以免重复提现。', '仍要提现'],
 })
 
-interface NewAlipay { userMobile?: string, accountName?: string, accountInfo: string, accountId?: Id, smsCode: string }
-export const bindAlipay = (data: NewAlipay) => oldRequest('POST /bindZfb/app/bindZfb', { data, body })
-export const unbindAlipay = (accountId: Id) => oldRequest('POST /bindZfb/app/delThirdAccount', { data: { accountId }, body })
-
-/** Compares a name with the number of its identity card. */
-export const certify = (name: string, idcardNum: string) =>
-  oldRequest('POST /api/faceVerity/twoIdentify', { data: { name, idcardNum }, body: 'form' })
-
+const giftCard = { id: Number, amt: 0, url: String }
 /** A card whose value goes to the account of whoever knows its code. */
-export interface GiftCard { id?: Id, amt: number, url?: string }
-export const findGiftCard = (code: string): Promise<GiftCard> => oldRequest('GET /api/market/valueCard/verifyCode/{code}', { params: { code } })
-export const creditGiftCard = (code: string) => oldRequest('POST /api/market/valueCard/rechargeByCode', { data: { code }, body: 'form' })
+export interface GiftCard extends Held<typeof giftCard> {}
 
-/** What the tenant lets its shoppers do with their money; they may withdraw while `walletStatus` is "0". */
-export const getOemAuthListAction = action<object, { walletStatus: string, data: Record<string, string> }>(
-  'POST /oem/app/getOemAuthList',
-  { entry: 'oemAuthList', body },
-)
+const findCard = (code: string, quiet: boolean) =>
+  request('GET /api/market/valueCard/verifyCode/{code}', { params: { code }, quiet, holds: giftCard })
+export const findGiftCard = (code: string) => findCard(code, false)
+
+/** Of a code that was asked to be credited, and that the gateway doesn't take any more, the shopper has the value. */
+const isCredited = (code: string) => findCard(code, true).then(() => undefined, (failure: Failure) => {
+  if (failure.code) return {}
+  toast(failure.message)
+  throw failure
+})
+
+export const creditGiftCard = deed('gift card', (code: string) =>
+  request('POST /api/market/valueCard/rechargeByCode', { data: { code }, body: 'form' }), { done: '礼品卡已充值到余额', look: isCredited })
 
 /** 1 holds the shopper's earnings, 3 the stored value. */
 export type AccountType = 1 | 3
 
-const pageNum = ({ page, ...rest }: Paging) => ({ data: { ...rest, pageNum: page } })
-
-export interface Change { changeType: Id, changeDesc: string, changeTime: string, changeAmt: number, availableBalance: number }
+const change = { changeType: '', changeDesc: '', changeTime: '', changeAmt: 0, availableBalance: 0 }
 
 /** What came (1) and went (2), or both (0). */
-export const getAccountListAction = action<Paging & { accountType: AccountType, changeAmtType: 0 | 1 | 2 }, Page<Change>>(
-  'POST /userAccount/app/getAccountList',
-  { defaults: PAGED, body, fill: pageNum },
-)
+export const fetchChanges = (data: { accountType: AccountType, changeAmtType: 0 | 1 | 2, pageNum: number, pageSize: number }) =>
+  request('POST /userAccount/app/getAccountList', { ...CALL, data, holds: pageOf(change) })
 
-export interface RechargeRecord {
-  orderId: Id
-  orderAmt: number
-  orderStatus: '00' | '01' | '02'
-  createTime: string
-  payType?: string
-}
+const recharge = { orderId: '', orderAmt: 0, orderStatus: '', createTime: '', payType: String }
 
-export const getRechargeListAction = action<Paging & { accountType: AccountType }, Page<RechargeRecord>>(
-  'POST /userAccount/app/getRechargeList',
-  { defaults: PAGED, body, fill: pageNum },
-)
+export const fetchRecharges = (accountType: AccountType, pageNum: number, pageSize: number) =>
+  request('POST /userAccount/app/getRechargeList', { ...CALL, data: { accountType, pageNum, pageSize }, holds: pageOf(recharge) })
 
-export interface Withdrawal {
-  cashId: Id
-  cashAmt: string
-  cashModeName: string
-  cashStatusName: string
-  bankAccountNo: string
-  createTime: string
-}
+/** The amount comes in yuan. */
+const withdrawal = { cashId: '', cashAmt: '', cashModeName: '', cashStatusName: '', bankAccountNo: '', createTime: '' }
 
-export const getAccountCashListAction = action<Paging, Page<Withdrawal>>('POST /merchantAccount/app/getAccountCashList', {
-  defaults: PAGED, body, fill: pageNum,
-})
+export const fetchWithdrawals = (pageNum: number, pageSize: number) =>
+  request('POST /merchantAccount/app/getAccountCashList', { ...CALL, data: { pageNum, pageSize }, holds: pageOf(withdrawal) })
 
-export interface RechargeProduct {
-  oemProductId: Id
+const rechargeProduct = {
+  oemProductId: '',
   /** Prices and credits are texts of the gateway's, to be shown as they are. */
-  orderAmt: string
-  rechargeMoney?: string
-  giveNumber?: string
+  orderAmt: '',
+  rechargeMoney: '',
+  giveNumber: '',
   /** The member level it takes, and what a shopper below it reads. */
-  memberConditions?: string
-  productMemberDesc?: string
+  memberConditions: '',
+  productMemberDesc: '',
 }
-export const getCashRechargeListAction = action<object, { list: RechargeProduct[] }>(
-  'POST /userAccountRecharge/app/getCashRechargeProductList',
-  { body },
-)
-export const getVirtualRechargeListAction = action<object, { list: RechargeProduct[] }>(
-  'POST /userAccountRecharge/app/getVirtualRechargeProductList',
-  { body },
-)
+export interface RechargeProduct extends Held<typeof rechargeProduct> {}
 
-export const createRechargeOrderAction = action<{ oemProductId: Id }, RechargeOrder>(
-  'POST /userAccountRecharge/app/createRechargeOrder',
-  { body },
-)
+const products = { ...CALL, holds: { list: [rechargeProduct] } } as const
+export const fetchEarningsProducts = () => request('POST /userAccountRecharge/app/getCashRechargeProductList', products)
+export const fetchStoredValueProducts = () => request('POST /userAccountRecharge/app/getVirtualRechargeProductList', products)
 
-export interface BankCard { bankId: Id, bankName: string, cardNo: string, cardType: string, isQrcodeCard?: '0' | '1' }
+const alipay = { accountId: '', accountInfo: '', accountName: '' }
+export interface Alipay extends Held<typeof alipay> {}
 
-export interface Alipay { accountId: Id, accountInfo: string, accountName?: string }
+const cards = {
+  bankList: [{ bankId: '', bankName: '', cardNo: '', cardType: '', isQrcodeCard: '' }],
+  /** Missing where the shopper has never had one. */
+  thirdAccountList: maybe([alipay]),
+}
+export interface Cards extends Held<typeof cards> {}
 
-export interface Cards { bankList: BankCard[], thirdAccountList?: Alipay[] }
-
-/** The shopper's bank cards and accounts elsewhere; an empty `cardType` asks for all. */
-export const bindCardListAction = action<{ cardType: string }, Cards>(
-  'POST /bindBank/app/getBindBankList',
-  { entry: 'bindCardList', body },
-)
-
-const choose = (bankId: Id) => bindCardListAction.update(cards => ({
-  ...cards,
-  bankList: cards.bankList.map(card => ({ ...card, isQrcodeCard: card.bankId === bankId ? '1' : '0' })),
-}))
+/** The shopper's bank cards and accounts elsewhere. */
+export const fetchCards = () => request('POST /bindBank/app/getBindBankList', { ...CALL, data: { cardType: '' }, holds: cards })
 
 /** Chooses the card that pays in shops. */
-export const cashierBankCardSetAction = action<{ bankId: Id }>('POST /bindBank/app/cashierBankCardSet', {
-  body, after: (_, { bankId }) => choose(bankId),
-})
+export const choosePayCard = (bankId: string) => request('POST /bindBank/app/cashierBankCardSet', { ...CALL, data: { bankId } })
 
-export const unBindBankAction = action<{ bankId: Id }>(
-  'POST /bindBank/app/unBindBank',
-  { body, after: () => bindCardListAction({ cardType: '' }) },
-)
+export const unbindCard = (bankId: string) => request('POST /bindBank/app/unBindBank', { ...CALL, data: { bankId } })
 
-export const bindCardBankInfoAction = action<{ cardNo: string }, { bankName: string, bankTypeName: string, bankCode: string, bankType: string }>(
-  'POST /bindBank/app/getBankInf',
-  { entry: 'bindCardBankInfo', key: ['cardNo'], body },
-)
+const bank = { bankName: '', bankTypeName: '', bankCode: '', bankType: '' }
+export const findBank = (cardNo: string) => request('POST /bindBank/app/getBankInf', { ...CALL, data: { cardNo }, holds: bank })
 
-/** The whole answer goes back as `extData` when the card is bound. */
-export const sendBindBankSmsAction = action<{ userMobile: string }>('POST /bindBank/app/sendBindBankSms', { body })
+/** What the gateway says of the code goes back to it, whatever that is, when the card is bound. */
+const ticket = (reply: unknown) => {
+  const { RSPCOD: _, RSPMSG: __, ...fields } = reply as Record<string, unknown>
+  return fields
+}
+export const sendCardSms = (userMobile: string) => request('POST /bindBank/app/sendBindBankSms', { ...CALL, data: { userMobile }, holds: ticket })
 
 interface NewCard {
   bankName: string
@@ -153,9 +124,20 @@ interface NewCard {
   smsCode: string
   extData?: object
 }
+export const bindCard = (data: NewCard) => request('POST /bindBank/app/bindDebitCard', { ...CALL, data })
 
-export const bindCreditCardAction = action<NewCard>('POST /bindBank/app/bindDebitCard', { body })
-export const bindAliPaySendBindSmsAction = action<{ userMobile: string }>(
-  'POST /bindZfb/app/sendBindSms',
-  { entry: 'bindAliPaySendBindSms', body },
-)
+/** When the last code went out. The next has to wait, also where the page is opened anew. */
+export const alipaySmsSentAt = personal(() => 0)
+
+export async function sendAlipaySms(userMobile: string) {
+  await request('POST /bindZfb/app/sendBindSms', { ...CALL, data: { userMobile } })
+  alipaySmsSentAt.value = Date.now()
+}
+
+interface NewAlipay { userMobile?: string, accountName?: string, accountInfo: string, accountId?: string, smsCode: string }
+export const bindAlipay = (data: NewAlipay) => request('POST /bindZfb/app/bindZfb', { data, body: 'envelope' })
+export const unbindAlipay = (accountId: string) => request('POST /bindZfb/app/delThirdAccount', { data: { accountId }, body: 'envelope' })
+
+/** Compares a name with the number of its identity card. */
+export const certify = (name: string, idcardNum: string) =>
+  request('POST /api/faceVerity/twoIdentify', { data: { name, idcardNum }, body: 'form' })

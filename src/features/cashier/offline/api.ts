@@ -1,61 +1,61 @@
-import type { Id } from '@/lib/id'
-import { action } from '@/store/action'
+import { EVERYBODY, MEMBERS, request } from '@/gateway'
+import type { Held } from '@/lib/shape'
+import { deed } from '@/store/deed'
+import { payment } from '../payments'
 
-/** What the phones of a shop and of its customer tell each other while a code is paid. */
-interface Channel { orderId: Id, type: 'payCode' | 'payStatus' | 'store' }
+/** What the phones of a shop and of its customer tell each other about a pay code. */
+interface Channel { orderId: string, type: 'payCode' | 'payStatus' | 'store' }
 
-export const underCashierSendMsgAction = action<Channel & { msg?: string }>('POST /api/payment/msgNotify', { body: 'form' })
+export const sendLetter = (data: Channel & { msg?: string }) => request('POST /api/payment/msgNotify', { ...MEMBERS, body: 'form', data })
 
-/** Waits for a message. The code "100000" means that none came yet: ask again. */
-export const underCashierWaitMsgAction = action<Channel, { msg: string }>('POST /api/payment/waitMsgNotify', {
-  body: 'form', quiet: true, fill: () => ({ timeout: 40_000 }),
-})
+/** Waits for a letter. The code "100000" means that none came yet: ask again. */
+export const awaitLetter = (data: Channel) =>
+  request('POST /api/payment/waitMsgNotify', { ...MEMBERS, quiet: true, body: 'form', timeout: 40_000, data, holds: { msg: '' } })
 
-export interface PayCode { qrcodeId: Id, payAmt: number, payType: string, remark?: string, orderId?: Id, updateTime?: string }
+const qrcode = { qrcodeId: '', payAmt: 0, payType: '', remark: '', orderId: '', updateTime: '' }
+export interface PayCode extends Held<typeof qrcode> {}
+
+const CODE = { ...MEMBERS, holds: { qrcode }, needs: 'qrcode' } as const
 
 /** 2 comes from the shop's phone, 0 from the customer's. */
 type Source = 0 | 2
 
 interface Asked { source: Source, payAmt?: string, remark?: string }
 
-export const saveOfflinePayCodeAction = action<Asked & { payType?: string }, { qrcode: PayCode }>(
-  'POST /api/offlinePay/saveOfflinePayQrcode',
-  { needs: 'qrcode' },
-)
-export const saveOfflinePayOrderAction = action<Asked & { qrcodeId: Id }, { orderId: Id, payType: string }>(
-  'POST /api/offlinePay/saveOfflinePayOrder',
-  { quiet: true },
-)
-export const getQrcodeAction = action<{ qrcodeId: Id }, { qrcode: PayCode }>('GET /api/offlinePay/getQrcode/{qrcodeId}', { needs: 'qrcode' })
+export const createPayCode = async (data: Asked & { payType?: string }) => (await request('POST /api/offlinePay/saveOfflinePayQrcode', { ...CODE, data })).qrcode
 
-export const saveUnifiedPayOrderAction = action<{ qrcodeId: Id }, { payOrderId: Id }>(
-  'POST /api/offlinePay/saveUnifiedPayOrder',
-  { fill: query => ({ query, data: undefined }) },
-)
+export const fetchPayCode = async (qrcodeId: string) => (await request('GET /api/offlinePay/getQrcode/{qrcodeId}', { ...CODE, params: { qrcodeId } })).qrcode
 
-export const sendPayCodeAction = action<{ userId: Id, appCode: string }>('POST /api/payment/sendUserPaySms', { body: 'form' })
+/** Orders what a code asks for. */
+export const orderByCode = (data: Asked & { qrcodeId: string }) =>
+  request('POST /api/offlinePay/saveOfflinePayOrder', { ...MEMBERS, quiet: true, data, holds: { payType: '' } })
 
-/** Leaves for the page of the payment provider, which returns to `paySuccessUrl`. */
-export const createPayOrderAction = action<{ orderId: Id, payType: string, paySuccessUrl: string }, { redirectUrl: string }>(
-  'POST /api/payment/createPayOrder',
-  { body: 'form', after: ({ redirectUrl }) => /^https?:/.test(redirectUrl) && location.assign(redirectUrl) },
-)
+export const createPayOrder = (qrcodeId: string) =>
+  request('POST /api/offlinePay/saveUnifiedPayOrder', { ...MEMBERS, query: { qrcodeId }, holds: { payOrderId: '' } })
+
+export const sendTillSms = (data: { userId: string, appCode: string }) => request('POST /api/payment/sendUserPaySms', { ...MEMBERS, body: 'form', data })
+
+/** Gives the page of the payment provider, which returns to `paySuccessUrl`. */
+export const openProvider = payment((data: { orderId: string, payType: string, paySuccessUrl: string }) =>
+  request('POST /api/payment/createPayOrder', { ...MEMBERS, body: 'form', data, holds: { redirectUrl: '' } }))
 
 /** `param` is the texted code. */
-export const confirmPayAction = action<{ userId: Id, orderId: Id, payType: string, appCode: string, param: string }>(
-  'POST /api/payment/confirmPay',
-  { body: 'form' },
-)
+export const payAtTill = payment((data: { userId: string, orderId: string, payType: string, appCode: string, param: string }) =>
+  request('POST /api/payment/confirmPay', { ...MEMBERS, body: 'form', data }))
 
+const receiving = { paymentType: '', openStatus: '', modePayment: '' }
 /** A shop's clerk shows a code (1), scans the customer's (2), or takes in an exchange coupon (3). */
-export interface Receiving { paymentType: '1' | '2' | '3', openStatus: string, modePayment: string }
-export const offlinePaymentAction = action<object, { receivingList: Receiving[] }>(
-  'GET /offlinePayment/getOfflinePaymentConfiguration',
-  { entry: 'offlinePayment', guest: true },
-)
+export interface Receiving extends Held<typeof receiving> {}
+
+export const fetchReceiving = async () =>
+  (await request('GET /offlinePayment/getOfflinePaymentConfiguration', { ...EVERYBODY, holds: { receivingList: [receiving] } })).receivingList
 
 /** With `code` "000000" it is done, else `msg` says why not. */
-interface WriteOff { code: string, type: Id, exchangeCode: string, exchangeTime: string, msg?: string }
+const writtenOff = { code: '', type: '', exchangeCode: '', exchangeTime: '', msg: '' }
 
-/** Writes off a shopper's code in the shop. */
-export const cancelExchangeCodeAction = action<{ code: string }, WriteOff>('POST /api/market/coupon/cancelExchangeCode/{code}')
+/** Writes off a customer's code in the shop. */
+export const writeOff = deed((code: string) => `write-off ${code}`, code =>
+  request('POST /api/market/coupon/cancelExchangeCode/{code}', { ...MEMBERS, params: { code }, holds: writtenOff }), {
+  done: '兑换券已提交核销',
+  again: ['该兑换券可能已经核销成功。\n请先核对核销记录，以免误认为无效。', '再次核销'],
+})

@@ -1,13 +1,15 @@
 import { onScopeDispose, ref } from 'vue'
 import type { Failure } from '@/gateway'
-import type { Id } from '@/lib/id'
 import { retryOnline } from '@/lib/online'
+import { pause } from '@/lib/pause'
 import { onHide } from '@/navigation'
-import { underCashierWaitMsgAction } from './api'
+import { awaitLetter } from './api'
 
 const NOTHING_YET = '100000'
+/** Nobody hears any more. */
+const LEFT: Failure = { ok: false, message: '' }
 
-type Hear = (orderId: Id, type: 'payCode' | 'payStatus' | 'store') => Promise<string>
+type Hear = (orderId: string, type: 'payCode' | 'payStatus' | 'store') => Promise<string>
 
 /**
  * Hears what the other phone, or the gateway, says about a pay code while its page is on top.
@@ -24,11 +26,18 @@ export function useChannel(follow: (hear: Hear) => Promise<unknown>) {
     const own = ++visit
     isDeaf.value = false
     const hear: Hear = async (orderId, type) => {
-      const heard = await underCashierWaitMsgAction({ orderId, type }).catch((failure: Failure | Error) => {
-        if (failure instanceof Error || failure.code !== NOTHING_YET) throw failure
-      })
-      if (own !== visit) return new Promise(() => {})
-      return heard ? heard.msg ?? '' : hear(orderId, type)
+      while (own === visit) {
+        // The gateway holds the question until there is a letter; one that is busy may not.
+        const second = pause(1000)
+        try {
+          const { msg } = await awaitLetter({ orderId, type })
+          if (own === visit) return msg
+        } catch (failure) {
+          if ((failure as Failure).code !== NOTHING_YET) throw failure
+          await second
+        }
+      }
+      throw LEFT
     }
     try {
       await follow(hear)

@@ -1,9 +1,8 @@
-import { confirm } from '@/kit/dialog'
-import { fromHere } from '@/navigation'
+import type { Here } from '@/kit/here'
 import { handOff } from '@/store/handOff'
 
 /** The code that was scanned on this phone a moment ago. */
-const scanned = handOff<string>('scannedCode')
+const scanned = handOff('scannedCode', '')
 
 /** The page that acts on a code which was just scanned. */
 export function scannedPage(page: 'UnderCashierThirdPay?qrcodeId=' | 'UnderCashierWriteOff?code=', code: string): string {
@@ -15,13 +14,11 @@ export function scannedPage(page: 'UnderCashierThirdPay?qrcodeId=' | 'UnderCashi
  * Lets a page act on the code in its address: at once where that was just scanned here. Anybody may have sent the address,
  * so otherwise the shopper is asked first, and the page closes when they don't want it.
  */
-export function useConsent(code: string, question: () => string | Promise<string>, confirmButtonText: string) {
+export function useConsent(here: Here, code: string, question: () => string | Promise<string>, confirmButtonText: string) {
   let isGiven = scanned.take() === code
   return async () => {
-    const here = fromHere()
-    isGiven ||= !!await confirm({ message: await question(), confirmButtonText })
-    if (isGiven) return
-    here.back()
-    return new Promise<never>(() => {})
+    isGiven ||= !!await here.confirm({ message: await question(), confirmButtonText })
+    if (!isGiven) here.back()
+    return isGiven
   }
 }

@@ -1,22 +1,21 @@
-import type { Id } from '@/lib/id'
 import { handOff } from '@/store/handOff'
 import { fetchPayState, PAID } from '../api'
-import { saveUnifiedPayOrderAction, type PayCode } from './api'
+import { createPayOrder, type PayCode } from './api'
 
 /** What this phone has begun to pay at a till. The gateway alone knows which order that is, and whether it is paid. */
-const begun = handOff<{ qrcodeId: string, payAmt: number, payOrderId: Id }>('tillPayment')
+const begun = handOff('tillPayment', { qrcodeId: '', payAmt: 0, payOrderId: '' })
 
 const find = ({ qrcodeId, payAmt }: PayCode) => {
   const payment = begun.read()
-  return payment?.qrcodeId === String(qrcodeId) && payment.payAmt === payAmt ? payment : undefined
+  return payment?.qrcodeId === qrcodeId && payment.payAmt === payAmt ? payment : undefined
 }
 
 /** The order that a code asks for. Whoever tries again pays the same one. */
-export async function tillOrder(code: PayCode): Promise<Id> {
+export async function tillOrder(code: PayCode): Promise<string> {
   const known = find(code)
   if (known) return known.payOrderId
-  const { payOrderId } = await saveUnifiedPayOrderAction({ qrcodeId: code.qrcodeId })
-  begun.give({ qrcodeId: String(code.qrcodeId), payAmt: code.payAmt, payOrderId })
+  const { payOrderId } = await createPayOrder(code.qrcodeId)
+  begun.give({ qrcodeId: code.qrcodeId, payAmt: code.payAmt, payOrderId })
   return payOrderId
 }
 

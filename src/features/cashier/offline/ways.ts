@@ -11,7 +11,7 @@ export const SHOP_WAYS = [
   { payType: virtual, name: '虚拟钱包支付', underCode: '虚拟钱包支付', onReceipt: '虚拟钱包', icon: 'kx-chuzhi' },
 ]
 
-export const shopWay = (payType?: string) => SHOP_WAYS.find(way => way.payType === String(payType))
+export const shopWay = (payType?: string) => SHOP_WAYS.find(way => way.payType === payType)
 
 /** What the shop takes when its clerk shows a code (1) or scans the customer's (2). */
 export function allowedWays(receivingList: Receiving[] = [], paymentType: '1' | '2') {

@@ -1,0 +1,20 @@
+import { computed, reactive, ref, watch } from 'vue'
+import type { OrderCoupon } from './api'
+
+/** The coupon of one kind that an order uses: the gateway's choice until the shopper makes one. */
+export function useCouponChoice(offered: () => OrderCoupon[], found: () => number | undefined) {
+  /** 0 for none. */
+  const picked = ref<number>()
+  const chosen = computed(() => offered().find(({ ucId }) => ucId === (picked.value ?? found())))
+  // With the next answer the shopper's choice stays while the coupon is still offered.
+  watch(offered, () => { if (!chosen.value) picked.value = undefined }, { flush: 'sync' })
+
+  return reactive({
+    offered: computed(offered),
+    chosen,
+    isPicked: computed(() => picked.value !== undefined),
+    pick: (coupon?: OrderCoupon) => { picked.value = coupon?.ucId ?? 0 },
+    forget: () => { picked.value = undefined },
+  })
+}
+export type CouponChoice = ReturnType<typeof useCouponChoice>
