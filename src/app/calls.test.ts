@@ -1,6 +1,6 @@
 import { tryCalls } from '@/gateway/tryCalls'
-import { appAdvertiseListAction } from './splashAdvert'
+import { fetchAdverts } from './splashAdvert'
 
 tryCalls([
-  [() => appAdvertiseListAction(), 'POST /content/app/getAdvertiseList', { envelope: { advertiseType: 0, naviPage: 6, showPos: 3 } }],
+  [() => fetchAdverts(), 'POST /content/app/getAdvertiseList', { envelope: { advertiseType: 0, naviPage: 6, showPos: 3 } }],
 ])

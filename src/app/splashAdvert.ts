@@ -1,7 +1,6 @@
-import type { Advert } from '@/features/catalogue/adverts'
+import { EVERYBODY, request } from '@/gateway'
 import { readJson } from '@/lib/json'
 import { storage } from '@/platform/storage'
-import { action } from '@/store/action'
 import { tenant } from '@/tenant/profile'
 
 // The advert that came at one launch shows at the next, when its picture is already here.
@@ -9,13 +8,19 @@ const IMAGE = 'ad_image_url'
 const LINK = 'ad_url'
 const CLICKED = 'ad_clicked'
 
+/** The adverts that may cover the start of the app, which waits no longer for them than it must. */
+export const fetchAdverts = () => request('POST /content/app/getAdvertiseList', {
+  ...EVERYBODY, quiet: true, body: 'envelope', timeout: 3000,
+  data: { advertiseType: 0, naviPage: 6, showPos: 3 }, holds: { list: [{ advertisePic: '', url: '' }] },
+})
+
 export const splashImage = () => storage.get(IMAGE) ?? ''
 
 /** Without an advert or a delay to keep, the app starts with the shop itself. */
 export const launchPage = () => splashImage() || Number(tenant.profile.SPLASH_DELAY) ? '/pages/ad/ad-splash' : '/pages/index/index'
 
 export async function fetchSplashAdvert() {
-  const advert = await appAdvertiseListAction().then(({ list }) => list?.[0], () => undefined)
+  const advert = await fetchAdverts().then(({ list }) => list[0], () => undefined)
   // An app that is being closed fails its calls, too. It gets no further than this, and keeps its advert.
   await new Promise(resolve => setTimeout(resolve))
   storage.set(IMAGE, advert?.advertisePic ?? '')
@@ -35,9 +40,3 @@ export function takeSplashLink(): string | object | undefined {
   if (link && !target) console.warn('开屏广告缓存数据解析错误')
   return target ?? link
 }
-
-/** The adverts that may cover the start of the app, which waits no longer for them than it must. */
-export const appAdvertiseListAction = action<object, { list: Advert[] }>('POST /content/app/getAdvertiseList', {
-  body: 'envelope', guest: true, quiet: true,
-  fill: () => ({ data: { advertiseType: 0, naviPage: 6, showPos: 3 }, timeout: 3000 }),
-})
