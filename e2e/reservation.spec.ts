@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, memberOf, test } from './shop'
+import { pointsOf } from '../sandbox/belongings'
+import { expect, loseAnswer, memberOf, test } from './shop'
 
 test.use({ member: '86001' })
 
@@ -163,4 +164,57 @@ test('forms that ask for little can be sent, too', async ({ page, server }) => {
   await page.getByRole('button', { name: '10:00~11:30' }).tap()
   await page.getByRole('button', { name: '确定预约' }).tap()
   await expect(page.getByText(/预约时间：.*10:00~11:30/)).toBeVisible()
+})
+
+test.describe('what was done though its answer was lost is not done twice:', () => {
+  const own = (server: { shop: { reservations: { of(member: string): { appointInfoId: number }[] } } }) => server.shop.reservations.of('86001').map(({ appointInfoId }) => appointInfoId)
+
+  test('a draw says what it costs, and takes the points once', async ({ page, server }) => {
+    const points = pointsOf(memberOf(server))
+    await openForm(page, 405)
+    await loseAnswer(page, '**/saveGoodsAppointOrderV2*')
+    // Nobody knows yet how the registration stands.
+    await page.getByRole('button', { name: '登记抽签' }).tap()
+    await expect(page.getByText('并扣除100积分')).toBeVisible()
+    await page.route('**/getAppointOderDetail*', route => route.abort(), { times: 1 })
+    await page.getByRole('button', { name: '确认登记' }).tap()
+    await page.getByRole('button', { name: '没有加载成功，点此重试' }).tap()
+    await expect(page.getByRole('button', { name: '邀请好友助力' })).toBeVisible()
+    expect([own(server), pointsOf(memberOf(server))]).toEqual([[603], points - 100])
+  })
+
+  test('a reservation', async ({ page, server }) => {
+    await openForm(page, 403)
+    await page.getByRole('textbox', { name: '称呼' }).fill('林小满')
+    await page.getByText('我已阅读并同意').tap()
+    await loseAnswer(page, '**/saveGoodsAppointOrder?*')
+    await page.getByRole('button', { name: '预约到店', exact: true }).tap()
+    await expect(page.getByRole('button', { name: '已预约' })).toBeDisabled()
+    expect(own(server)).toEqual([601])
+  })
+
+  test('a booking, which is found by who looks for it', async ({ page, server }) => {
+    await page.goto('/#/pages/belong-to-mine/appointConfig?appointId=702')
+    await page.getByRole('button', { name: '10:00~11:30' }).tap()
+    await loseAnswer(page, '**/saveAppointOrder*')
+    const book = page.getByRole('button', { name: '确定预约' })
+    await book.tap()
+    await expect(page.getByText('网络请求失败')).toBeVisible()
+    await book.tap()
+    await expect(page.getByText('刚才可能已预约成功')).toBeVisible()
+    await page.getByRole('button', { name: '取消' }).tap()
+    expect(own(server)).toEqual([702])
+    await page.getByRole('button', { name: '查看预约记录' }).tap()
+    await expect(page.getByText(/预约时间：.*10:00~11:30/)).toBeVisible()
+  })
+})
+
+test('a shop without times leaves the others open', async ({ page }) => {
+  await page.route('**/getSellerConfig/701/1?*', route => route.fulfill({ json: { REP_BODY: { RSPCOD: '200504', RSPMSG: '该门店暂未开放预约' } } }))
+  await page.goto('/#/pages/belong-to-mine/appointConfig?appointId=701')
+  await expect(page.getByRole('main').getByText('该门店暂未开放预约')).toBeVisible()
+  await page.getByText('门店选择').tap()
+  await page.getByRole('option', { name: /良渚店/ }).tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByRole('button', { name: '13:00~14:30' })).toBeEnabled()
 })

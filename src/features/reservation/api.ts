@@ -1,216 +1,97 @@
-import { oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
+import { MEMBERS, request } from '@/gateway'
+import { hold, maybe, type Held } from '@/lib/shape'
 import { getStatisticsDate } from '@/statistics'
-import { action } from '@/store/action'
+import { deed } from '@/store/deed'
 import { tenant } from '@/tenant/profile'
-import type { answersOf, FormRecord, ItemDefinition } from './form'
+import { formRecord, type answersOf } from './form'
 
-type Payload = ReturnType<typeof answersOf> & { formType: number, appointInfoId: Id, [field: string]: unknown }
-
-/** A picture with signs that only people read. */
-export const getAppointSmsCode = () => oldRequest<{ kaptchaImg?: string, kaptchaKey?: string }>('GET /api/login/kaptcha')
-
-export interface ReviewForm {
+/** What every form sends. */
+export interface Answers extends ReturnType<typeof answersOf> {
   formType: number
-  state?: number
-  keyList?: string | ItemDefinition[]
-  isSubmit?: number
-  /** 0 in review, 1 approved, 2 refused for `remark`. */
-  checkStatus?: number
-  /** What is in review may still be changed. */
-  checkModifyType?: number
-  remark?: string
-  /** The shopper is somebody else once approved, and the app starts anew. */
-  reLaunchPage?: number
-  showAgree?: number
-  agreementName?: string
+  appointInfoId: number
+  goodsName: string
 }
-
-export const getReserveFormConfigInfo = async (id: Id) =>
-  (await oldRequest<{ result: ReviewForm }>('GET /api/appoint/getReserveFormInfo/{id}', { needs: 'result', params: { id } })).result
-
-export const postOnlyFormApi = (data: Payload) => oldRequest<{ checkStatus?: number }>('POST /api/appoint/saveGoodsAppointOrderOnlyForm', { data })
-
-export interface DrawCode { code: string, appointOrderId?: string, merchantHead?: string, userNickname?: string }
-
-/** A draw for scarce goods, as it stands for the shopper. */
-export interface Lottery extends Opening {
-  formItem: FormRecord & { infVal?: Id, keyList?: ItemDefinition[], showDrawCodeNum?: number }
-  goodsData?: { name: string, img: string }
-  state: number
-  /** Whose registration the shopper was invited to. */
-  userId?: Id
-  codeList?: DrawCode[]
-  configInfo?: { count?: number, assistedNumber?: number, assist?: number, assistTip?: string }
-  integralSelUrlDetail?: object
-  thirdUrl?: string
-  /** The shopper's own registration. */
-  assistantOrderId?: string
-  orderId?: string
-  isAssistant?: number
-  isMax?: number
-}
-
-export const getGoodsAppointV2Api = async (appointInfoId: Id, orderId: string) =>
-  (await oldRequest<{ result: Lottery }>('POST /api/appoint/getAppointOderDetail', { needs: 'result', data: { appointInfoId, orderId } })).result
-
-export const postSaveGoodsAppointOrderV2Api = (data: Payload) => oldRequest<{ orderId: string }>('POST /api/appoint/saveGoodsAppointOrderV2', { data })
-
-export const postGoodsAppointHelp = (orderId: string) => oldRequest<{ isMax?: number }>('POST /api/appoint/friendsHelp/{orderId}', { params: { orderId } })
-
-export const fetchDrawCodes = (id: Id) => oldRequest<{ list?: DrawCode[] }>('POST /api/shop/getLotteryCodeList/{id}', { params: { id } })
 
 /** When a form opens, and whether the shopper will be told (1). */
-export interface Opening { notice?: number, startTime?: string, currentTime?: string }
+export const opening = { notice: 0, startTime: '', currentTime: '' }
+export interface Opening extends Held<typeof opening> {}
 
-export const setReminder = action<{ appointInfoId: Id }>('GET /api/appoint/setAppointNotice', { fill: query => ({ query }) })
+export const setReminder = (appointInfoId: number) => request('GET /api/appoint/setAppointNotice', { ...MEMBERS, query: { appointInfoId } })
 
-export interface ReservationRecord {
-  id: Id
-  orderId: string
-  orderNo?: string
-  type: Id
-  status: Id
-  winningCode?: string
-  appointInfoId: Id
-  goodsData?: { img: string, name: string, skuName: string }
-  list?: { configName: string, configVal: string }[]
-}
+/** A picture with signs that only people read. */
+export const fetchPictureCode = () => request('GET /api/login/kaptcha', { holds: { kaptchaImg: '', kaptchaKey: '' } })
 
-export async function fetchReservations(page: number, size: number) {
-  const { result } = await oldRequest<{ result: { result: ReservationRecord[], count: number } }>(
-    'GET /api/appoint/getAppointOrderListPage/{page}/{size}',
-    { holds: { result: { result: [] } }, params: { page, size } },
-  )
-  return { list: result.result, totalSize: result.count }
-}
-
-/** Reservation forms may live on a host of their own. */
-const baseUrl = tenant.profile.APPOINT_API_HOST
-
-interface Reservation {
-  /** 1 a general form, 2 one for goods. */
-  formType: number
-  appointInfoId: Id
-  addressId?: Id
-  address: string
-  paramValList: { keyId?: Id, userDefinedName: string, configType: Id, configNameType?: Id, value: unknown }[]
-  goodsId?: Id
-  goodsName?: string
-  skuId?: Id
-  skuName?: string
+export interface Reservation extends Answers {
+  goodsId?: number
+  skuId: number | ''
+  skuName: string
   startTime?: string
   endTime?: string
   smsCodeVal?: string
   smsCodeKey?: string
 }
 
-export interface ReservationState { state: number, notice: 0 | 1, hasOrder: boolean, startTime?: string, currentTime?: string }
+/** Reservation forms may live on a host of their own. */
+const FORM_HOST = { ...MEMBERS, baseUrl: tenant.profile.APPOINT_API_HOST }
 
-/** Whether the shopper may book through a form, and how the booking stands. */
-export const appointCheckGoodsOrderActions = action<Reservation, { result: ReservationState }>(
-  'POST /api/appoint/checkGoodsAppointOrder',
-  { fill: () => ({ baseUrl }) },
-)
+const standing = { ...opening, state: -1, hasOrder: false }
+export interface Standing extends Held<typeof standing> {}
 
-export const appointSaveGoodsAppointActions = action<Reservation>('POST /api/appoint/saveGoodsAppointOrder', {
-  fill: data => ({ baseUrl, data: { ...data, ...getStatisticsDate() } }),
+/** Whether the shopper may reserve through a form, and whether they have. */
+export const fetchStanding = async (data: Reservation) =>
+  (await request('POST /api/appoint/checkGoodsAppointOrder', { ...FORM_HOST, data, holds: { result: standing } })).result
+
+export const reserve = deed(({ appointInfoId }: Reservation) => `reservation ${appointInfoId}`, (data: Reservation) =>
+  request('POST /api/appoint/saveGoodsAppointOrder', { ...FORM_HOST, data: { ...data, ...getStatisticsDate() } }), {
+  done: '预约提交成功',
+  look: async data => (await fetchStanding(data)).hasOrder ? {} : undefined,
 })
 
-interface AppointParameter {
-  id: Id
-  configNameType: Id
-  userDefinedName: string
-  configName: string
-  configType: Id
-  configVal: string
+const application = {
+  formType: 0,
+  state: -1,
+  keyList: formRecord.keyList,
+  isSubmit: false,
+  /** 0 in review, 1 approved, 2 refused for `remark`. */
+  checkStatus: 0,
+  /** What is in review may still be changed. */
+  checkModifyType: false,
+  remark: '',
+  /** The shopper is somebody else once approved, and the app starts anew. */
+  reLaunchPage: false,
+  showAgree: Boolean,
+  agreementName: String,
 }
 
-export interface Saleroom { saleroomId: Id, saleroomName: string }
+/** A form that the merchant reviews, with what the shopper has sent. */
+export const fetchApplication = async (id: number) => !id ? hold(application, {}) :
+  (await request('GET /api/appoint/getReserveFormInfo/{id}', { params: { id }, needs: 'result', holds: { result: application } })).result
 
-export interface AppointConfig {
-  appointTitle?: string
-  headExplain?: string
-  footExplain?: string
-  formStyle?: Id
-  formBackType?: Id
-  formBackVai?: string
-  selSaleroomStatus?: Id
-  excludeWeekendsStatus?: Id
-  saleroomList?: Saleroom[]
-  paramList: AppointParameter[]
+/** What is sent again takes the place of what was sent before. */
+export const apply = deed(({ appointInfoId }: Answers) => `application ${appointInfoId}`, (data: Answers) =>
+  request('POST /api/appoint/saveGoodsAppointOrderOnlyForm', { data, holds: { checkStatus: 0 } }), { done: '提交成功！' })
+
+const reservation = {
+  id: 0,
+  orderId: '',
+  /** Of a draw that was won. */
+  orderNo: '',
+  type: 0,
+  status: 0,
+  winningCode: '',
+  appointInfoId: 0,
+  goodsData: maybe({ img: '', name: '', skuName: '' }),
+  list: [{ configName: '', configVal: '' }],
+}
+export interface ReservationRecord extends Held<typeof reservation> {}
+
+export async function fetchReservations(page: number, size: number) {
+  const { result } = await request('GET /api/appoint/getAppointOrderListPage/{page}/{size}', {
+    params: { page, size }, holds: { result: { result: [reservation], count: Number } },
+  })
+  return { list: result.result, total: result.count }
 }
 
-export const appointConfigActions = action<{ appointId: Id }, { appointConfig: AppointConfig }>(
-  'GET /api/appoint/getAppointConfig/{appointId}',
-  { needs: 'appointConfig', holds: { appointConfig: { paramList: [] } } },
-)
-
-/** A value that can be booked: a time slot, an option or goods. */
-export interface BookingValue { id: Id, startTime?: string, endTime?: string, valName?: string, prodId?: Id, prodName?: string, masterImgUrl?: string }
-
-export interface BookingItem {
-  fieldName: string
-  /** 1 time slots, 2 options, 3 goods. */
-  fieldType: number
-  configValList: BookingValue[]
-}
-
-export interface BookingTimes {
-  startDate: string
-  endDate: string
-  itemList: BookingItem[]
-  /** The places left for a value of each item, their names joined by ">". */
-  numList?: { pathCn: string, joinNum: number }[]
-}
-
-export const getSellerConfigActions = action<{ appointId: Id, saleroomId: Id }, { sellerConfig: BookingTimes }>(
-  'GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}',
-  { needs: 'sellerConfig', holds: { sellerConfig: { itemList: [{ configValList: [] }] } } },
-)
-
-interface Booking {
-  appointConfigId: Id
-  pathCn?: string
-  paramValList: object[]
-  appointDate: string
-  startTime: string
-  endTime: string
-  saleroomId?: Id
-  itemDescription?: string
-}
-
-export const appointSaveAppointActions = action<Booking, { skipUrl?: string }>('POST /api/appoint/saveAppointOrder')
-
-/** What a shopper has booked. */
-export interface BookingRecord {
-  id: Id
-  orderNo: string
-  orderStatus: number
-  /** 1 general, 2 for goods. */
-  formType?: number
-  checkType?: number
-  canCancel?: number | boolean
-  remark?: string
-  createTime?: string
-  custName?: string
-  custMobile?: string
-  appointDate?: string
-  startTime?: string
-  endTime?: string
-  goodsName?: string
-  skuName?: string
-  address?: string
-  storeInfo?: string
-  itemDescription?: string
-  /** The picture of the code that the store reads. */
-  couponCode?: string
-  paramValList?: { userDefinedName: string, value: string, configType: Id, configNameType: Id }[]
-}
-
-export const appointOrderActions = action<{ appointId: Id }, { orderList: BookingRecord[] }>(
-  'GET /api/appoint/getAppointOrder/{appointId}',
-  { holds: { orderList: [] } },
-)
-
-export const appointCancelActions = action<{ orderId: Id }>('GET /api/appoint/cancelAppointOrder/{orderId}')
+/** Takes back a reservation or a booking. */
+export const cancelReservation = deed((id: number) => `cancelled reservation ${id}`, (id: number) =>
+  request('GET /api/appoint/cancelAppointOrder/{id}', { ...MEMBERS, params: { id } }), { done: '预约已取消' })

@@ -1,19 +1,19 @@
 import { expect, it } from 'vitest'
-import { answersOf, buttonOf, itemsOf, missingIn, type ItemDefinition } from './form'
+import { hold } from '@/lib/shape'
+import { answersOf, buttonOf, formRecord, itemsOf, missingIn, skuProblem } from './form'
 
-const definitions: ItemDefinition[] = [
+const keyList = [
   { keyId: 1, configName: '姓名', configType: 1, status: 1 },
   { keyId: 2, configName: '时段', configType: 2, configVal: '上午；下午；晚上', status: 1 },
   { keyId: 3, configName: '地址', configType: 4, status: 1 },
 ]
+const { keyList: definitions } = hold(formRecord, { keyList })
 
-it('reads items from a list or its JSON text, chooses the first option and keeps what was entered', () => {
-  const items = itemsOf(JSON.stringify(definitions))
+it('chooses the first option and keeps what was entered', () => {
+  const items = itemsOf(definitions)
   expect(items.map(({ value }) => value)).toEqual(['', '上午', ''])
   items[0]!.value = '林小满'
   expect(itemsOf(definitions, items)[0]!.value).toBe('林小满')
-  expect(itemsOf('null')).toEqual([])
-  expect(itemsOf('broken')).toEqual([])
 })
 
 it('names the first thing that is missing', () => {
@@ -27,7 +27,7 @@ it('names the first thing that is missing', () => {
 })
 
 it.each([
-  [undefined, false, '确定预约', false],
+  [-1, false, '确定预约', false],
   [0, false, '约起来', true],
   [0, true, '已预约', false],
   [5, false, '该预约名额已满', false],
@@ -37,4 +37,14 @@ it.each([
   [10, false, '确定预约', false],
 ])('in state %s, booked %s, the button says %s', (state, hasOrder, text, isReady) => {
   expect(buttonOf({ state, hasOrder, submitText: '约起来' })).toEqual({ text, isReady })
+})
+
+it.each([
+  ['请选择商品规格', undefined, 3],
+  ['该商品已约满', undefined, 0],
+  ['该规格已约满，请换一个', 0, 3],
+  [undefined, 3, 3],
+])('says %s of a choice with %s pieces where others have %s', (problem, chosen, others) => {
+  const kind = (stock: number) => ({ id: stock, specPath: '', skuName: '', stock })
+  expect(skuProblem(chosen === undefined ? undefined : kind(chosen), { skuList: [kind(others)] })).toBe(problem)
 })

@@ -1,21 +1,76 @@
-import type { Id } from '@/lib/id'
-import { unpack } from '@/lib/json'
+import type { Held } from '@/lib/shape'
 
 /** What an item of a form takes. */
-export const FORM_ITEM_TYPES = { smsCode: -1, input: 1, option: 2, address: 4, image: 5 } as const
+export const ITEM_TYPE = { smsCode: -1, input: 1, option: 2, address: 4, image: 5 } as const
 
-/** The kinds of forms; 0 and 1 are general ones. */
-export const RESERVITION_FORM_TYPES = { undef: 0, general: 1, goods: 2, goodsV2: 3, sole: 4 } as const
+/** The kinds of forms; 0 is a general one, too. */
+export const FORM_TYPE = { general: 1, goods: 2, draw: 3, application: 4 } as const
 
-/** How a reservation stands for the shopper. */
-export const APPOINT_FORM_STATUS = {
-  enable: 0, noMsg: 1, noConfig: 2, notEnabled: 3, levelNot: 4, isFull: 5, limitThen: 6, timeNotTo: 7, timeThen: 8, useCoupon: 9, noIntegral: 10,
+/** How a form stands for the shopper. */
+export const FORM_STATE = {
+  open: 0, unknown: 1, notSetUp: 2, off: 3, levelTooLow: 4, full: 5, usedUp: 6, early: 7, over: 8, takesCoupon: 9, fewPoints: 10,
 } as const
 
-export interface Address {
-  id?: Id
-  name?: string
-  mobile?: string
+/** An item as the merchant set it up. */
+const definition = {
+  keyId: Number,
+  configName: '',
+  configType: 0,
+  configNameType: Number,
+  /** The choices, joined by "；", or the address of an example picture. */
+  configVal: '',
+  remark: '',
+  /** 1 when it must be filled in. */
+  status: 0,
+  /** What the shopper has sent before. */
+  value: '',
+}
+export interface ItemDefinition extends Held<typeof definition> {}
+
+export interface FormItem extends ItemDefinition { options: string[] }
+
+/** One kind of the goods that a form is about. Merchants who don't count them have them. */
+const sku = { id: 0, specPath: '', stock: 1, skuName: '' }
+export interface Sku extends Held<typeof sku> {}
+
+/** A form as a merchant's page or the gateway holds it. */
+export const formRecord = {
+  formType: 0,
+  appointInfoId: 0,
+  keyList: [definition],
+  prodId: Number,
+  prodName: '',
+  skuKeys: [{ id: 0, specName: '', vals: [{ id: 0, specVal: '' }] }],
+  skuList: [sku],
+  startTime: String,
+  endTime: String,
+  /** The agreement has to be accepted. */
+  agreementStatus: false,
+  agreementName: '',
+  agreementContent: '',
+  linkInfo: { sysUrlId: 0, definedUrl: '' },
+}
+export interface FormRecord extends Held<typeof formRecord> {}
+
+/** The settings of the widget around a form. */
+export const formLook = {
+  submitText: '',
+  historyText: '',
+  /** 1 the colour, 2 the picture. */
+  formBgMode: 1,
+  formBgColor: '',
+  formBgImage: '',
+  formBtmBgColor: '',
+  tipTxt: '',
+  shareIcon: '',
+  shareDesc: '',
+  showAgree: false,
+  agreementName: '',
+}
+export interface FormLook extends Held<typeof formLook> {}
+
+interface Address {
+  id?: number
   areaName1?: string
   areaName2?: string
   areaName3?: string
@@ -23,70 +78,20 @@ export interface Address {
   address?: string
 }
 
-/** An item as the merchant set it up. */
-export interface ItemDefinition {
-  keyId?: Id
-  configName: string
-  configType: number
-  configNameType?: Id
-  /** The choices, joined by "；", or the address of an example picture. */
-  configVal?: string
-  remark?: string
-  /** 1 when it must be filled in. */
-  status?: number
-  value?: string
-}
-
-export interface FormItem extends ItemDefinition { options: string[], value: string }
-
-export interface Sku {
-  id: Id
-  /** The ids of its values, joined by ">"; goods of one kind have none. */
-  specPath?: Id
-  stock: number
-  skuName: string
-}
-
-/** A form as a merchant's page holds it. */
-export interface FormRecord {
-  formType?: number
-  appointInfoId?: Id
-  keyList?: string | ItemDefinition[]
-  prodId?: Id
-  prodName?: string
-  skuKeys?: { id: number, specName: string, vals: { id: number, specVal: string }[] }[]
-  skuList?: Sku[]
-  startTime?: string
-  endTime?: string
-  agreementStatus?: number
-  agreementName?: string
-  agreementContent?: string
-  linkInfo?: { sysUrlId?: Id, definedUrl?: string }
-}
-
-/** The settings of the widget around a form. */
-export interface FormLook {
-  submitText?: string
-  historyText?: string
-  /** 1 the colour, 2 the picture. */
-  formBgMode?: number
-  formBgColor?: string
-  formBgImage?: string
-  formBtmBgColor?: string
-  tipTxt?: string
-  shareIcon?: string
-  shareDesc?: string
-  showAgree?: number
-  agreementName?: string
-}
-
 /** The items to fill in. What the shopper has entered stays when the merchant's definitions come anew; else a choice begins with its first option. */
-export function itemsOf(keyList: FormRecord['keyList'], before: FormItem[] = [], { beginsChosen = true } = {}): FormItem[] {
-  return (unpack(keyList) ?? []).map(definition => {
-    const options = definition.configType === FORM_ITEM_TYPES.option ? definition.configVal?.split('；').filter(Boolean) ?? [] : []
+export function itemsOf(definitions: ItemDefinition[], before: FormItem[] = [], { beginsChosen = true } = {}): FormItem[] {
+  return definitions.map(definition => {
+    const options = definition.configType === ITEM_TYPE.option ? definition.configVal.split('；').filter(Boolean) : []
     const entered = before.find(({ keyId }) => keyId === definition.keyId)
     return { ...definition, options, value: entered?.value || definition.value || (beginsChosen && options[0]) || '' }
   })
+}
+
+/** Why the goods can't be had as they are chosen. */
+export function skuProblem(sku: Sku | undefined, { skuList }: Pick<FormRecord, 'skuList'>): string | undefined {
+  if (!skuList.some(({ stock }) => stock > 0)) return '该商品已约满'
+  if (!sku) return '请选择商品规格'
+  return sku.stock > 0 ? undefined : '该规格已约满，请换一个'
 }
 
 const VERBS: Record<number, string> = { [-1]: '请填写', 1: '请填写', 2: '请选择', 4: '请选择', 5: '请上传' }
@@ -94,7 +99,7 @@ const VERBS: Record<number, string> = { [-1]: '请填写', 1: '请填写', 2: '�
 /** What is still missing, as the shopper should read it. */
 export function missingIn(items: FormItem[], address?: Address): string | undefined {
   const empty = items.find(({ status, configType, value }) =>
-    status === 1 && (configType === FORM_ITEM_TYPES.address ? !address?.id : !value))
+    status === 1 && (configType === ITEM_TYPE.address ? !address?.id : !value))
   return empty && `${VERBS[empty.configType] ?? ''}${empty.configName}`
 }
 
@@ -104,7 +109,7 @@ export const addressText = ({ areaName1 = '', areaName2 = '', areaName3 = '', ar
 /** What every form sends; the address and a picture's code travel beside the items. */
 export const answersOf = (items: FormItem[], address?: Address) => ({
   paramValList: items
-    .filter(({ configType }) => configType !== FORM_ITEM_TYPES.address && configType !== FORM_ITEM_TYPES.smsCode)
+    .filter(({ configType }) => configType !== ITEM_TYPE.address && configType !== ITEM_TYPE.smsCode)
     .map(({ keyId, configName, configType, configNameType, value }) => ({ keyId, userDefinedName: configName, configType, configNameType, value })),
   addressId: address?.id,
   address: addressText(address),
@@ -112,20 +117,20 @@ export const answersOf = (items: FormItem[], address?: Address) => ({
 
 /** Why a form can't be sent. */
 export const REASONS: Record<number, string | undefined> = {
-  [APPOINT_FORM_STATUS.noMsg]: '无预约信息',
-  [APPOINT_FORM_STATUS.noConfig]: '无预约配置',
-  [APPOINT_FORM_STATUS.notEnabled]: '表单未启用，请稍后再试',
-  [APPOINT_FORM_STATUS.levelNot]: '你暂未获得预约资格，请查看规则详情',
-  [APPOINT_FORM_STATUS.isFull]: '该预约名额已满',
-  [APPOINT_FORM_STATUS.limitThen]: '会员预约次数已满~',
-  [APPOINT_FORM_STATUS.timeThen]: '预约已结束',
+  [FORM_STATE.unknown]: '无预约信息',
+  [FORM_STATE.notSetUp]: '无预约配置',
+  [FORM_STATE.off]: '表单未启用，请稍后再试',
+  [FORM_STATE.levelTooLow]: '你暂未获得预约资格，请查看规则详情',
+  [FORM_STATE.full]: '该预约名额已满',
+  [FORM_STATE.usedUp]: '会员预约次数已满~',
+  [FORM_STATE.over]: '预约已结束',
 }
 
-const { enable, levelNot, isFull, limitThen, useCoupon } = APPOINT_FORM_STATUS
+const { open, levelTooLow, full, usedUp, takesCoupon } = FORM_STATE
 
 /** The words on a general form's button, and whether it can be pressed. */
-export function buttonOf({ state = -1, hasOrder, submitText }: { state?: number, hasOrder?: boolean, submitText?: string }) {
-  const isOpen = state === enable || state === useCoupon
-  if (hasOrder && (isOpen || state === levelNot || state === isFull || state === limitThen)) return { text: '已预约', isReady: false }
+export function buttonOf({ state, hasOrder, submitText }: { state: number, hasOrder: boolean, submitText: string }) {
+  const isOpen = state === open || state === takesCoupon
+  if (hasOrder && (isOpen || state === levelTooLow || state === full || state === usedUp)) return { text: '已预约', isReady: false }
   return { text: isOpen ? submitText || '确认预约' : REASONS[state] ?? '确定预约', isReady: isOpen }
 }

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { bookingStatus, canCancelBooking } from './records'
+import { hold } from '@/lib/shape'
+import { bookingRecord, bookingStatus, canCancelBooking } from './records'
 
 it.each([
   [{ formType: 2, orderStatus: 5, canCancel: 1 }, '待开奖', true],
@@ -9,6 +10,6 @@ it.each([
   [{ formType: 1, orderStatus: 3 }, '预约成功', false],
   [{ orderStatus: 4, canCancel: 1 }, '未中签', false],
 ])('%j', (fields, status, cancellable) => {
-  const record = { id: 1, orderNo: '', ...fields }
+  const record = hold(bookingRecord, fields)
   expect([bookingStatus(record), canCancelBooking(record)]).toEqual([status, cancellable])
 })

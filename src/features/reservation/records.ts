@@ -1,7 +1,39 @@
-import type { BookingRecord } from './api'
-import { RESERVITION_FORM_TYPES } from './form'
+import { MEMBERS, request } from '@/gateway'
+import type { Held } from '@/lib/shape'
+import { FORM_TYPE } from './form'
 
-const { general, goods } = RESERVITION_FORM_TYPES
+export const bookingRecord = {
+  id: 0,
+  orderNo: '',
+  orderStatus: -1,
+  /** 1 general, 2 for goods. */
+  formType: 0,
+  checkType: 0,
+  canCancel: false,
+  remark: '',
+  createTime: '',
+  custName: '',
+  custMobile: '',
+  appointDate: '',
+  startTime: '',
+  endTime: '',
+  goodsName: '',
+  skuName: '',
+  address: '',
+  storeInfo: '',
+  itemDescription: '',
+  /** The picture of the code that the store reads. */
+  couponCode: '',
+  paramValList: [{ userDefinedName: '', value: '', configType: 0, configNameType: Number }],
+}
+/** What a shopper has booked. */
+export interface BookingRecord extends Held<typeof bookingRecord> {}
+
+export const fetchBookings = async (appointId: string) => (await request('GET /api/appoint/getAppointOrder/{appointId}', {
+  ...MEMBERS, params: { appointId }, holds: { orderList: [bookingRecord] },
+})).orderList
+
+const { general, goods } = FORM_TYPE
 
 export function bookingStatus({ orderStatus, formType }: BookingRecord): string {
   const texts = formType === general

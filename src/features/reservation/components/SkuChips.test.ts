@@ -1,21 +1,23 @@
 import { expect, test } from 'vitest'
 import { createApp, h, nextTick, shallowRef } from 'vue'
-import type { FormRecord, Sku } from '../form'
+import { hold } from '@/lib/shape'
+import { formRecord, type Sku } from '../form'
 import SkuChips from './SkuChips.vue'
 
-function show(form: FormRecord, beginsChosen = false) {
+function show(record: object, beginsChosen = false) {
+  const form = hold(formRecord, record)
   const place = document.createElement('div')
   const sku = shallowRef<Sku>()
   createApp({ render: () => h(SkuChips, { form, beginsChosen, modelValue: sku.value, 'onUpdate:modelValue': (value?: Sku) => { sku.value = value } }) }).mount(place)
   const tap = async (value: string) => {
-    [...place.querySelectorAll('button')].find(button => button.textContent === value)!.click()
+    [...place.querySelectorAll('button')].find(button => button.firstChild!.textContent!.trim() === value)!.click()
     await nextTick()
   }
   return { sku, tap }
 }
 
 const skuKeys = [{ id: 1, specName: '颜色', vals: [{ id: 1, specVal: '红' }, { id: 2, specVal: '蓝' }] }, { id: 2, specName: '尺码', vals: [{ id: 3, specVal: '41' }, { id: 4, specVal: '42' }] }]
-const shoes: FormRecord = { skuKeys, skuList: ['1>3', '1>4', '2>3', '2>4'].map((specPath, id) => ({ id, specPath, skuName: '', stock: id === 0 || id === 3 ? 5 : 0 })) }
+const shoes = { skuKeys, skuList: ['1>3', '1>4', '2>3', '2>4'].map((specPath, id) => ({ id, specPath, skuName: '', stock: id === 0 || id === 3 ? 5 : 0 })) }
 
 test('every kind in stock can be chosen, also where others are sold out', async () => {
   const { sku, tap } = show(shoes, true)

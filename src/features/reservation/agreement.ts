@@ -1,0 +1,9 @@
+import type { Held } from '@/lib/shape'
+import { handOff } from '@/store/handOff'
+
+const agreement = { appointInfoId: 0, title: '', text: '' }
+/** What a form wants its shoppers to accept. */
+export interface Agreement extends Held<typeof agreement> {}
+
+/** On its way to the page that shows it. */
+export const openedAgreement = handOff('formAgreement', agreement)
