@@ -1,4 +1,5 @@
-import { expect, memberOf, test } from './shop'
+import type { Locator } from '@playwright/test'
+import { expect, holdBack, memberOf, test } from './shop'
 
 const open = (page: string) => `/#/pages/distribution-sale/${page}`
 
@@ -81,6 +82,58 @@ test.describe('an agent', () => {
     await page.getByRole('button', { name: '确认' }).tap()
     await expect(page.getByText('解绑成功')).toBeVisible()
     expect(member.guide).toBeUndefined()
+  })
+
+  test('gets the customer of the last number, whichever answer comes last', async ({ page, server: { shop } }) => {
+    const [first, second] = shop.agency.customers
+    await page.goto(open('my-customer-search'))
+    const release = await holdBack(page, `**/userSearchV2/${first!.mobile}*`)
+    const search = page.getByPlaceholder('请输入手机号搜索')
+    for (const { mobile } of [first!, second!]) {
+      await search.fill(mobile)
+      await search.press('Enter')
+    }
+    await expect(page.getByText(second!.nickname)).toBeVisible()
+    const late = page.waitForResponse(`**/userSearchV2/${first!.mobile}*`)
+    release()
+    await (await late).finished()
+    await expect(page.getByText(first!.nickname)).toBeHidden()
+  })
+
+  test('scores one order while the stars of another are still on their way', async ({ page, server }) => {
+    const { scores } = server.shop.agency
+    memberOf(server).guide = '1000003'
+    await page.goto(open('customer-evaluation'))
+    const release = await holdBack(page, '**/saveOrderScore*')
+    const [first, second] = [0, 1].map(index => page.getByRole('article').nth(index)) as [Locator, Locator]
+    const sheet = page.getByRole('dialog', { name: '打分' })
+    await first.getByRole('button', { name: '给他打分' }).tap()
+    for (let stars = 5; stars > 2; stars--) await sheet.getByRole('slider').press('ArrowLeft')
+    await sheet.getByRole('button', { name: '提交' }).tap()
+    await page.keyboard.press('Escape')
+    await second.getByRole('button', { name: '给他打分' }).tap()
+    release()
+    await expect(first.getByRole('img', { name: '2分' })).toBeVisible()
+    await expect(sheet).toBeVisible()
+    expect([...scores.values()].at(-1)).toBe(2)
+  })
+
+  test('is left alone by a guide bound on a slow line, and hears of it', async ({ page, server }) => {
+    server.shop.distort = answer => ({ text: JSON.stringify(answer).replace('"isShowExclusiveInfo":1', '"isShowExclusiveInfo":0') })
+    await page.goto(open('guide-empty'))
+    await page.getByRole('button', { name: /^查询专属导购员/ }).tap()
+    await page.getByPlaceholder('请输入您要查询专属导购员的手机号').fill('137 0013 7000')
+    await page.keyboard.press('Enter')
+    await page.getByText('苏婉清').tap()
+    await page.getByRole('button', { name: '添加', exact: true }).tap()
+    const release = await holdBack(page, '**/bindExclusiveRight/*')
+    await page.getByRole('button', { name: '确认' }).tap()
+    await page.goBack()
+    await expect(page.getByRole('button', { name: '添加', exact: true })).toBeHidden()
+    const { href } = new URL(page.url())
+    release()
+    await expect(page.getByText('绑定成功')).toBeVisible()
+    expect([page.url(), memberOf(server).guide]).toEqual([href, '1000003'])
   })
 
   test('draws an invitation card that can be saved', async ({ page }) => {

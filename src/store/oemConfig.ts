@@ -81,6 +81,9 @@ export const useOemConfig = shared(() => {
   }
 })
 
+/** What the tenant calls its agents. */
+export const agentTitle = () => useOemConfig().storeOemConfig.distributionName || (has('promoterTitle') ? '品牌推广师' : '分销员')
+
 /** What stands after an amount of earnings: the tenant's own unit, once the template has it in that place. */
 export const earningsUnit = (place: 'commissionUnit' | 'walletUnit' | 'withdrawalUnit' = 'withdrawalUnit') =>
   has(place) ? useOemConfig().storeOemConfig.commissionBalanceUnit ?? '' : '元'

@@ -1,4 +1,4 @@
-import { EVERYBODY, isLoggedIn, request, session, type Failure } from '@/gateway'
+import { EVERYBODY, isLoggedIn, MEMBERS, request, session, type Failure } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { appKey, storage } from '@/platform/storage'
 
@@ -8,8 +8,9 @@ interface Sharing { shareUserId: string, productId?: string }
 const SHARER = appKey('KX_relation_info')
 const QUEUE = appKey('KX_recommend_info')
 
-const createRelation = ({ shareUserId, productId = '0' }: Sharing) => request('POST /api/goodsDistribution/create', {
-  ...EVERYBODY, quiet: true, body: 'form',
+/** Has the gateway note who brought the shopper. */
+export const createRelation = ({ shareUserId, productId = '0' }: Sharing, manner: object = MEMBERS) => request('POST /api/goodsDistribution/create', {
+  ...manner, body: 'form',
   data: { fromUserId: shareUserId, toUserId: session.merchantId.replace('$', ''), goodsId: productId },
 })
 
@@ -17,7 +18,7 @@ const createRelation = ({ shareUserId, productId = '0' }: Sharing) => request('P
 export const getStorageRelation = (): Partial<Sharing> => storage.get<Sharing>(SHARER) ?? {}
 
 async function report(sharing: Sharing) {
-  await createRelation(sharing)
+  await createRelation(sharing, { ...EVERYBODY, quiet: true })
   if (getStorageRelation().shareUserId === sharing.shareUserId) storage.set(SHARER, {})
 }
 

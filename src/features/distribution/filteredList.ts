@@ -1,19 +1,20 @@
 import { watch, type Ref } from 'vue'
 import { showStart } from '@/kit/near'
 import { usePagedList, type PageAnswer } from '@/lib/paging'
-import { onPullDownRefresh } from '@/navigation'
+import { keepFresh } from '@/navigation'
 
 /** A list that follows what the shopper asks for in the bars above it. Every answer is read from the start of the page. */
 export function useFilteredList<Item>(
   question: object,
   fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>,
   page: Readonly<Ref<HTMLElement | null>>,
+  key: keyof Item,
 ) {
-  const list = usePagedList(fetchPage)
+  const list = usePagedList(fetchPage, 20, key)
   watch(question, () => {
     showStart(page.value!)
     void list.restart()
   })
-  onPullDownRefresh(list.refresh)
+  keepFresh(list.refresh)
   return list
 }

@@ -59,7 +59,7 @@ export function useInvitationCard(layout: (content: Content) => Layout) {
   const picture = ref('')
   /** The code that invites, once the merchant's backgrounds are there, too. */
   const code = useLoaded(async () => {
-    await config.load()
+    if (!config.isKnown) await config.load()
     return recruitCode()
   })
 

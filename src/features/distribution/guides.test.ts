@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { memberInCode } from './guide'
+import { memberInCode } from './guides'
 
 test.each([
   ['https://shop.example/appdown/?chl=App&UID=1234&oemId=5', '1234'],
