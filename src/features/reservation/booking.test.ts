@@ -34,6 +34,7 @@ it.each([
   ['one that no shop counts', times, [slot, cake], '2026-05-02', true, false],
   ['one that nobody counts', times, [slot, cake], '2026-05-02', false, true],
   ['half a choice', times, [slot], '2026-05-02', true, false],
+  ['a time that is over', times, [slot, tea], '2026-04-30', true, false],
   ['no day', times, [slot, tea], undefined, true, false],
   ['nothing', hold(bookingTimes, {}), [], '2026-05-02', false, false],
 ])('%s', (_, times, chosen, day, inShop, isThere) => expect(!!choiceOf(times, chosen, day, inShop)).toBe(isThere))

@@ -70,6 +70,10 @@ export function bookingDays({ startDate, endDate }: Pick<BookingTimes, 'startDat
   })
 }
 
+/** A time of today that has gone by. */
+export const isOver = (day: string, { startTime, endTime }: BookingValue) =>
+  startTime < endTime && `${day} ${endTime}` < formatDate(Date.now(), `${DAY} hh:mm`)
+
 /** The entry that tells how many places are left for what is chosen. */
 export const placesFor = ({ itemList, numList }: BookingTimes, chosen: (BookingValue | undefined)[]) => {
   const path = itemList.map((item, index) => nameOf(item, chosen[index])).join('>')
@@ -79,12 +83,13 @@ export const placesFor = ({ itemList, numList }: BookingTimes, chosen: (BookingV
 /** A day and a value of each item, as a booking names them. */
 export interface Choice { pathCn?: string, appointDate: string, startTime: string, endTime: string, itemDescription: string }
 
-/** What can be booked of what is chosen; nothing while a choice is missing or has no places. In shops only counted places can be had. */
+/** What can be booked of what is chosen; nothing while a choice is missing, over or has no places. In shops only counted places can be had. */
 export function choiceOf(times: BookingTimes, chosen: (BookingValue | undefined)[], day: string | undefined, inShop: boolean): Choice | undefined {
   const { itemList, numList } = times
   const places = placesFor(times, chosen)
   const isCounted = !!places || inShop && numList.length > 0
-  if (!day || !itemList.length || !itemList.every((_, row) => chosen[row]) || isCounted && !places?.joinNum) return undefined
+  if (!day || !itemList.length || isCounted && !places?.joinNum) return undefined
+  if (itemList.some((_, row) => !chosen[row] || isOver(day, chosen[row]))) return undefined
   const { startTime = '', endTime = '' } = chosen.find(value => value?.startTime && value.endTime) ?? {}
   const itemDescription = itemList.map((item, row) => `${item.fieldName}:${nameOf(item, chosen[row], true)}`).join('>')
   return { pathCn: places?.pathCn, appointDate: day, startTime, endTime, itemDescription }
