@@ -23,6 +23,7 @@ export function useOptions<Own extends Kind>(specs: () => Spec[], kinds: () => O
     chosen.value = withValue(row, chosen.value[row] === id ? undefined : id)
   }
 
+  /** Chooses all that makes one kind, or nothing. */
   function begin(kind?: Own) {
     chosen.value = kind?.specPath ? kind.specPath.split('>').map(Number) : []
   }

@@ -1,6 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { readGoods, type Goods, type GoodsActivity } from './goods'
+import { useOptions } from './options'
 import { priceUnder, skusUnder } from './prices'
 
 interface Offer {
@@ -39,12 +40,10 @@ export function useSkuChoice(source: () => Offer | undefined) {
   const skus = computed(() => skusUnder(offer.value.goods, activity.value))
   const price = computed(() => priceUnder(offer.value.goods, activity.value))
 
-  /** By option, the id of the chosen value. */
-  const chosen = ref<(number | undefined)[]>([])
+  const options = useOptions(() => specs.value, () => skus.value)
+  const { chosen, missing, find } = options
   const num = ref(1)
 
-  const find = (ids: (number | undefined)[]) => skus.value.find(({ specPath }) => specPath === ids.join('>'))
-  const missing = computed(() => specs.value.find((_, row) => chosen.value[row] === undefined))
   const sku = computed(() => {
     if (!missing.value && specs.value.length) return find(chosen.value)
     // The first one has a price to show where nothing can be chosen.
@@ -56,25 +55,21 @@ export function useSkuChoice(source: () => Offer | undefined) {
   const limit = computed(() => limitOf(offer.value))
   const max = computed(() => Math.min(limit.value || Infinity, sku.value?.stock ?? 0))
 
-  /** How many there would be with a value; nobody knows while others are open, nor of what is goods of its own. */
+  /** Nobody knows how many there are of what is goods of its own. */
   function stockWith(row: number, id: number): number | undefined {
     const { prodId } = specs.value[row]!.vals.find(value => value.id === id)!
-    if (prodId && prodId !== offer.value.goods.id) return undefined
-    const ids = specs.value.map((_, index) => index === row ? id : chosen.value[index])
-    return ids.includes(undefined) ? undefined : find(ids)?.stock ?? 0
+    return prodId && prodId !== offer.value.goods.id ? undefined : options.stockWith(row, id)
   }
 
-  /** A second tap takes a value back. */
   function choose(row: number, id: number) {
-    const value = chosen.value[row] === id ? undefined : id
-    chosen.value = specs.value.map((_, index) => index === row ? value : chosen.value[index])
+    options.choose(row, id)
     num.value = min.value
   }
 
   /** Where there is but one choice, it is made. */
   function reset() {
     const [only, ...others] = skus.value
-    chosen.value = only && !others.length && only.stock > 0 && only.specPath ? only.specPath.split('>').map(Number) : []
+    options.begin(!others.length && only && only.stock > 0 ? only : undefined)
     num.value = min.value
   }
   // Goods that come anew while the shopper chooses keep the choice.
