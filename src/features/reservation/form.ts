@@ -1,3 +1,4 @@
+import { regionText, type Address } from '@/features/checkout'
 import type { Held } from '@/lib/shape'
 
 /** What an item of a form takes. */
@@ -69,15 +70,6 @@ export const formLook = {
 }
 export interface FormLook extends Held<typeof formLook> {}
 
-interface Address {
-  id?: number
-  areaName1?: string
-  areaName2?: string
-  areaName3?: string
-  areaName4?: string
-  address?: string
-}
-
 /** The items to fill in. What the shopper has entered stays when the merchant's definitions come anew; else a choice begins with its first option. */
 export function itemsOf(definitions: ItemDefinition[], before: FormItem[] = [], { beginsChosen = true } = {}): FormItem[] {
   return definitions.map(definition => {
@@ -97,17 +89,16 @@ export function skuProblem(sku: Sku | undefined, { skuList }: Pick<FormRecord, '
 const VERBS: Record<number, string> = { [-1]: '请填写', 1: '请填写', 2: '请选择', 4: '请选择', 5: '请上传' }
 
 /** What is still missing, as the shopper should read it. */
-export function missingIn(items: FormItem[], address?: Address): string | undefined {
+export function missingIn(items: FormItem[], address?: Partial<Address>): string | undefined {
   const empty = items.find(({ status, configType, value }) =>
     status === 1 && (configType === ITEM_TYPE.address ? !address?.id : !value))
   return empty && `${VERBS[empty.configType] ?? ''}${empty.configName}`
 }
 
-export const addressText = ({ areaName1 = '', areaName2 = '', areaName3 = '', areaName4 = '', address = '' }: Address = {}) =>
-  areaName1 + areaName2 + areaName3 + areaName4 + address
+export const addressText = (address: Partial<Address> = {}) => regionText(address) + (address.address ?? '')
 
 /** What every form sends; the address and a picture's code travel beside the items. */
-export const answersOf = (items: FormItem[], address?: Address) => ({
+export const answersOf = (items: FormItem[], address?: Partial<Address>) => ({
   paramValList: items
     .filter(({ configType }) => configType !== ITEM_TYPE.address && configType !== ITEM_TYPE.smsCode)
     .map(({ keyId, configName, configType, configNameType, value }) => ({ keyId, userDefinedName: configName, configType, configNameType, value })),
