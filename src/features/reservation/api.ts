@@ -3,7 +3,7 @@ import { hold, maybe, type Held } from '@/lib/shape'
 import { getStatisticsDate } from '@/statistics'
 import { deed } from '@/store/deed'
 import { tenant } from '@/tenant/profile'
-import { formRecord, type answersOf } from './form'
+import { FORM_TYPE, formRecord, type answersOf } from './form'
 
 /** What every form sends. */
 export interface Answers extends ReturnType<typeof answersOf> {
@@ -48,7 +48,7 @@ export const reserve = deed(({ appointInfoId }: Reservation) => `reservation ${a
 })
 
 const application = {
-  formType: 0,
+  formType: FORM_TYPE.application,
   state: -1,
   keyList: formRecord.keyList,
   isSubmit: false,

@@ -3,14 +3,14 @@ import { request } from '@/gateway'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { opening, type Answers } from './api'
-import { formRecord } from './form'
+import { FORM_TYPE, formRecord } from './form'
 
 const code = { code: '', /** Empty until the shopper takes part themselves. */ appointOrderId: '', merchantHead: '', userNickname: '' }
 export interface DrawCode extends Held<typeof code> {}
 
 const draw = {
   ...opening,
-  formItem: { ...formRecord, infVal: Number, showDrawCodeNum: 1 },
+  formItem: { ...formRecord, formType: FORM_TYPE.draw, infVal: Number, showDrawCodeNum: 1 },
   goodsData: { name: '', img: '' },
   state: -1,
   /** The points that taking part costs. */
