@@ -83,6 +83,7 @@ test.describe('a member', () => {
     await page.getByRole('article').filter({ hasText: '茉莉龙珠' }).locator('label').tap()
     await strawberry.locator('label').tap()
     await page.locator('.kit-bottom-bar').last().getByRole('button', { name: '删除' }).tap()
+    await page.getByRole('button', { name: '确认' }).tap()
     await expect(page.getByText('删除成功')).toBeVisible()
     await expect(page.getByText('共1件商品')).toBeVisible()
     expect(memberOf(server).cart).toMatchObject([{ skuId: TEA * 100 }])

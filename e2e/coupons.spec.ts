@@ -1,5 +1,5 @@
 import { openAsMember } from './login'
-import { expect, memberOf, test } from './shop'
+import { expect, loseAnswer, memberOf, test } from './shop'
 
 test.describe('a member', () => {
   test.use({ member: '86001' })
@@ -63,6 +63,21 @@ test.describe('a member', () => {
     await expect(own.filter({ hasText: '新人见面礼' })).toHaveCount(0)
   })
 
+  test('gives a coupon once, though the answer gets lost', async ({ page, server }) => {
+    const friend = server.shop.members.byMobile('13600136000')!
+    await loseAnswer(page, /giveCoupon/)
+    await page.goto('/#/pages/store-coupon/coupon-list-tab')
+    await page.getByRole('button', { name: '赠送好友' }).tap()
+    await page.getByRole('checkbox', { name: '选择新人见面礼' }).check({ force: true })
+    await page.getByRole('button', { name: '赠送（1张）' }).tap()
+    await page.getByPlaceholder('请输入赠送会员的手机号码').fill('13600136000')
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('网络请求')).toBeVisible()
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('赠送成功')).toBeVisible()
+    expect(friend.coupons).toHaveLength(1)
+  })
+
   test('shows a code at the counter', async ({ page }) => {
     await page.goto('/#/pages/store-coupon/coupon-list-tab')
     await page.getByRole('tab', { name: '兑换码' }).tap()
@@ -96,6 +111,15 @@ test.describe('a friend', () => {
     await expect(page.getByText('参与成功')).toBeVisible()
     await page.getByRole('button', { name: '分享领券' }).tap()
     await expect(page.getByText('分享到微信')).toBeVisible()
+  })
+
+  test('who has helped has their coupon, though the answer gets lost', async ({ page, server: { shop } }) => {
+    shop.fissions.push({ sendId: 505, userId: '86001', friends: [], since: Date.now() })
+    await loseAnswer(page, /fissionCouponAssist/)
+    await page.goto('/#/pages/fission-coupon/share-coupon?uId=1086001&cId=505')
+    const help = page.getByRole('dialog', { name: '好友助力' })
+    await help.getByRole('button', { name: '领取优惠劵，助力好友' }).tap()
+    await expect(help.getByRole('button', { name: '领取成功，立即查看' })).toBeVisible()
   })
 })
 

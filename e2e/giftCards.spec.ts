@@ -1,4 +1,4 @@
-import { expect, test } from './shop'
+import { expect, loseAnswer, test } from './shop'
 
 test.describe('a member', () => {
   test.use({ member: '86001' })
@@ -29,5 +29,12 @@ test.describe('a friend', () => {
     await page.getByRole('button', { name: '查看我的礼品卡' }).tap()
     await expect(page.getByRole('article').getByText('未充值')).toBeVisible()
     expect(server.shop.giftCards.filter(({ holder }) => holder === '86002')).toMatchObject([{ amt: 10000, status: 1 }])
+  })
+  test('is led to their card when the answer that they have it gets lost', async ({ page }) => {
+    await loseAnswer(page, /claimValueCardByGive/)
+    await page.goto('/#/pages/gift-card/giving-card?userId=1086001&cardId=12&code=QIU5T7W3XA')
+    await page.getByRole('button', { name: '立即领取' }).tap()
+    await page.getByRole('button', { name: '查看我的礼品卡' }).tap()
+    await expect(page.getByRole('article').getByText('未充值')).toBeVisible()
   })
 })

@@ -25,6 +25,8 @@ async function confirmOrder(page: Page, server: Server) {
   await expect(submit(page)).toBeEnabled()
 }
 
+/** The question before goods leave the cart. */
+const sure = (page: Page) => page.getByRole('alertdialog', { name: '确定删除所选商品吗？' }).getByRole('button', { name: '确认' })
 const bar = (page: Page) => page.locator('.kit-bottom-bar').last()
 const submit = (page: Page) => page.getByRole('button', { name: '确认提交' })
 
@@ -82,6 +84,7 @@ test('what is sold out stays in sight, is never ordered, and can be pulled aside
   const { x, y } = await boxOf(strawberry)
   await drag(page, [x + 280, y + 40], [x + 120, y + 40])
   await page.getByRole('button', { name: '删除' }).first().tap()
+  await sure(page).tap()
   await expect(page.getByText('共1件商品')).toBeVisible()
   await expect(bar(page)).toContainText('￥79')
 })
@@ -91,10 +94,19 @@ test('in edit mode the chosen goods are deleted', async ({ page, server }) => {
   await page.getByRole('button', { name: '编辑' }).tap()
   await page.getByRole('article').filter({ hasText: '黄小米' }).locator('label').tap()
   await bar(page).getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(page.getByText('共2件商品')).toBeVisible()
+  await bar(page).getByRole('button', { name: '删除' }).tap()
+  await sure(page).tap()
   await expect(page.getByText('共1件商品')).toBeVisible()
   await expect(bar(page).getByRole('button', { name: '删除' })).toBeDisabled()
   await bar(page).getByText('全选').tap()
+  await page.getByRole('navigation').getByRole('button', { name: '首页' }).tap()
+  await page.getByRole('navigation').getByRole('button', { name: '购物车' }).tap()
+  await expect(bar(page).getByRole('button', { name: '结算' })).toBeVisible()
+  await page.getByRole('button', { name: '编辑' }).tap()
   await bar(page).getByRole('button', { name: '删除' }).tap()
+  await sure(page).tap()
   await expect(page.getByText('购物车居然是空的')).toBeVisible()
 })
 

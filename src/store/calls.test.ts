@@ -1,5 +1,5 @@
 import { tryCalls } from '@/gateway/tryCalls'
-import { fetchRegions, getStoreCouponAction } from './calls'
+import { fetchRegions } from './calls'
 import { orderRecharge } from './recharge'
 import { askVersions } from './update'
 
@@ -7,7 +7,6 @@ const here = { isHere: () => true, confirm: async () => true, jumpTo: () => {} }
 
 tryCalls([
   [() => fetchRegions(0), 'POST /api/shop/getAreaList', { form: { id: '0' } }],
-  [() => getStoreCouponAction({ sendId: 5 }), 'GET /api/market/coupon/getCoupon/5?couponCode='],
   [() => orderRecharge(here, { account: 'virtualIndex', oemProductId: '4' }), 'POST /userAccountRecharge/app/createVirtualRechargeOrder', { envelope: { oemProductId: '4' } }],
   [() => orderRecharge(here, { account: 'walletIndex', oemProductId: '4' }), 'POST /userAccountRecharge/app/createRechargeOrder', { envelope: { oemProductId: '4' } }],
   [() => askVersions('0.1'), 'POST /login/app/updataApp', { envelope: { appVersion: '0.1' } }],

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { request } from '@/gateway'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
-import { getStoreCouponAction } from '@/store/calls'
 import { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
 
 vi.mock('@/navigation', async importActual => {
@@ -11,9 +10,6 @@ vi.mock('@/navigation', async importActual => {
 })
 vi.mock('@/platform/toast', async importActual => ({ ...await importActual<object>(), toast: vi.fn() }))
 vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), guardLogin: (action: () => unknown) => action(), request: vi.fn() }))
-vi.mock('@/store/calls', async original => ({
-  ...await original<object>(), getStoreCouponAction: vi.fn(async () => ({})),
-}))
 
 const goods = '$router://pages/goods/goods-detail?id=1'
 
@@ -41,17 +37,6 @@ test.each<[string | ConfiguredLink, string | undefined]>([
 test('a link whose action is newer than the app says so', () => {
   handleMultiRoleLink({ urlType: 1, pageSkipType: 7 })
   expect(toast).toHaveBeenCalledWith('当前APP版本过低 请升级后重试')
-})
-
-test.each([
-  ['[{"sendId":5,"isOpen":1}]', [{ sendId: 5 }]],
-  [[{ sendId: 5 }, { sendId: 6 }], [{ sendId: 5 }]],
-  ['[{', []],
-  [undefined, []],
-  ['{}', []],
-])('a coupon link with %j', (callBackData, received) => {
-  handleMultiRoleLink({ urlType: 1, pageSkipType: 0, callBackData })
-  expect(vi.mocked(getStoreCouponAction).mock.calls.flat()).toEqual(received)
 })
 
 test('a recharge link creates one order, however often it is tapped, and opens the cashier', async () => {

@@ -2,7 +2,7 @@ import { unpack } from '@/lib/json'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { has } from '@/tenant/template'
-import { toReceiceCoupon } from './coupon'
+import { takeLinkedCoupon } from './coupon'
 import { jumpMpPage } from './miniProgram'
 import { rechargeByLink } from './recharge'
 import { urlLink } from './urlLink'
@@ -39,7 +39,7 @@ function runSystemLink({ pageSkipType, callBackData }: ConfiguredLink, definedUr
   if (action !== ACTION.receiveCoupon && action !== ACTION.reCharge) return toast('当前APP版本过低 请升级后重试')
   const item = actionItem(callBackData)
   if (!item) return
-  if (action === ACTION.receiveCoupon) void toReceiceCoupon(item)
+  if (action === ACTION.receiveCoupon) void takeLinkedCoupon(item)
   else if (item.id) void rechargeByLink(String(item.id))
 }
 

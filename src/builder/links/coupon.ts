@@ -1,25 +1,43 @@
-import { guardLogin, identity, type Failure } from '@/gateway'
-import type { Id } from '@/lib/id'
-import { fromHere } from '@/navigation'
+import { guardLogin, identity, MEMBERS, request, type Failure } from '@/gateway'
+import { hereOnTop, type Here } from '@/kit/here'
+import { hold } from '@/lib/shape'
 import { toast } from '@/platform/toast'
-import { getStoreCouponAction, takesPart } from '@/store/calls'
+import { deed } from '@/store/deed'
 import { has } from '@/tenant/template'
 
-interface Coupon {
-  sendId: Id
-  /** 2 is unlocked by sharing it with friends; all others are received at once. */
-  isOpen?: string | number
-}
+/** `isOpen` 2 is unlocked by sharing it with friends; all others are received at once. */
+const offer = { sendId: 0, isOpen: 0 }
+interface Offer { sendId: number, isOpen: number }
 
 /** Whether the shopper has the coupon now, or nobody can have it any more. Otherwise nothing has changed. */
 type Outcome = 'received' | 'noMore' | undefined
 
-async function receive(sendId: Coupon['sendId']): Promise<Outcome> {
+const NONE_LEFT = '100000'
+
+const claim = deed((sendId: number) => `coupon ${sendId}`, sendId => request('GET /api/market/coupon/getCoupon/{sendId}', {
+  ...MEMBERS, quiet: true, params: { sendId }, query: has('couponCodes') ? { couponCode: '' } : {},
+}), { done: '领取成功' })
+
+const isHeld = async (sendId: number) => (await request('GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}', {
+  ...MEMBERS, quiet: true, params: { page: 0, pageSize: 200, status: 0 }, holds: { list: [{ sendId: 0 }] },
+})).list.some(coupon => coupon.sendId === sendId)
+
+/** Whether the shopper takes part already in sharing a coupon; rejects when they may not. */
+export const takesPart = async (sendId: number) => (await request('GET /api/market/coupon/receiveQualifications/{sendId}', {
+  mustLogin: true, params: { sendId }, holds: { data: { isParticipate: 0 } },
+})).data.isParticipate === 1
+
+async function receive(here: Here, sendId: number): Promise<Outcome> {
   try {
-    await getStoreCouponAction({ sendId })
+    await claim(here, sendId)
   } catch (failure) {
     const { message, code } = failure as Failure
-    const isGone = code === '100000'
+    // It may be theirs since a try whose answer was lost.
+    if (code && await isHeld(sendId).catch(() => false)) {
+      toast('您已经领取过这张优惠券')
+      return 'received'
+    }
+    const isGone = code === NONE_LEFT
     if (message) toast(isGone && !has('couponRefusal') ? '优惠券已抢光' : message)
     return isGone ? 'noMore' : undefined
   }
@@ -27,17 +45,17 @@ async function receive(sendId: Coupon['sendId']): Promise<Outcome> {
   return 'received'
 }
 
-async function joinSharing(sendId: Coupon['sendId']): Promise<Outcome> {
-  const here = fromHere()
-  try {
-    await takesPart(sendId)
-    here.jumpTo(`/pages/fission-coupon/share-coupon?cId=${sendId}&uId=${identity().userId}`)
-  } catch {
-    // The shopper has been told.
-  }
+async function share(here: Here, sendId: number): Promise<Outcome> {
+  await takesPart(sendId)
+  here.jumpTo(`/pages/fission-coupon/share-coupon?cId=${sendId}&uId=${identity().userId}`)
   return undefined
 }
 
 /** Receives a coupon, or opens the page where friends unlock it. A guest is asked to log in instead. */
-export const toReceiceCoupon = async ({ sendId, isOpen }: Coupon): Promise<Outcome> =>
-  guardLogin(() => Number(isOpen) === 2 ? joinSharing(sendId) : receive(sendId))
+export const takeCoupon = async (here: Here, { sendId, isOpen }: Offer): Promise<Outcome> =>
+  guardLogin(() => isOpen === 2 ? share(here, sendId) : receive(here, sendId))
+
+export function takeLinkedCoupon(item: unknown) {
+  const here = hereOnTop()
+  return here.run(() => takeCoupon(here, hold(offer, item)))
+}

@@ -1,5 +1,6 @@
 export { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
-export { toReceiceCoupon } from './coupon'
+export { takeCoupon, takesPart } from './coupon'
 export { jumpMpPage, toMpLiveRoom } from './miniProgram'
 export { fillPlaceholders } from './placeholders'
+export { readLink } from './readLink'
 export { udeskLinkClick, urlLink } from './urlLink'

@@ -1,4 +1,4 @@
-import { confirm } from '@/kit/dialog'
+import { hereOnTop } from '@/kit/here'
 import type { Id } from '@/lib/id'
 import { openMiniProgram } from '@/platform/share'
 import { toast } from '@/platform/toast'
@@ -22,9 +22,9 @@ export async function jumpMpPage({ path = 'pages/index/index', originalWxId, dia
     toast('未配置小程序')
     return
   }
-  if (!await confirm({ title: '提示', message, confirmButtonText: '是' })) return false
+  if (!await hereOnTop().confirm({ title: '提示', message, confirmButtonText: '是' })) return false
   try {
-    await openMiniProgram({ id, path, type: Number(componentAppType) || 0 })
+    await openMiniProgram({ id, path, type: componentAppType })
     return true
   } catch {
     toast('当前环境不支持微信操作!')

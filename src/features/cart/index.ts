@@ -1,4 +1,5 @@
 /** The cart as other features fill it. */
 export { addToCart } from './api'
 export { useCart } from './cart'
-export { useCartPrices, usePricesOf } from './prices'
+export { useChoice } from './choice'
+export { amountOf, usePrices } from './prices'

@@ -1,74 +1,54 @@
-import { computed, ref, shallowRef, watch, type Ref } from 'vue'
+import { computed, reactive, watch } from 'vue'
+import { useLoaded } from '@/lib/loaded'
+import { hold } from '@/lib/shape'
 import { has } from '@/tenant/template'
-import { calcPrice, type CartPrices, type CartRow } from './api'
-import { useCart } from './cart'
+import { calcPrices, prices, type CartPrices, type CartRow } from './api'
+import { olderRules, useCart } from './cart'
+import { useChoice } from './choice'
+import type { OlderPrices } from './older'
 
 /** The promotion that a row is bought under, as the gateway wants it named. Before 1.4 one that is only marked doesn't count yet. */
-export function actListOf({ saleList, addActId, addActType = 0 }: CartRow) {
+export function actListOf({ saleList, addActId, addActType }: CartRow) {
   if (!has('gatewayCart')) return addActId ? [{ actId: addActId, actType: addActType }] : []
-  const promotion = saleList?.findLast(({ choose }) => choose)
-  return promotion ? [{ actId: promotion.actId, actType: promotion.actType }] : []
+  return saleList.filter(({ choose }) => choose).slice(-1).map(({ actId, actType }) => ({ actId, actType }))
 }
 
 const question = (row: CartRow) => ({
-  isCoupon: row.saleList?.findLast(({ choose }) => choose)?.isCoupon ?? '0',
+  isCoupon: row.saleList.findLast(({ choose }) => choose)?.isCoupon ?? '0',
   isVipRatio: row.isVipRatio, amt: row.num * row.sellPrice, num: row.num, price: row.sellPrice, productId: row.prodId, skuId: row.id,
   ...actListOf(row).length && { actList: actListOf(row) },
 })
 
-const reckon = async (rows: CartRow[]) =>
-  has('gatewayCart') ? calcPrice(rows.map(question)) : (await import('./olderCart')).calcOlderPrice(rows)
+type Prices = CartPrices & Partial<OlderPrices>
 
-/** What some of the chosen goods cost by themselves. */
-export function usePricesOf(isOwn: (row: CartRow) => boolean) {
-  const cart = useCart()
-  const prices = shallowRef<CartPrices>({})
-  const own = computed(() => cart.chosen.filter(isOwn))
-
-  watch(() => JSON.stringify([cart.loads, own.value.map(question)]), (_now, _before, onCleanup) => {
-    if (!own.value.length) return void (prices.value = {})
-    let isOld = false
-    onCleanup(() => { isOld = true })
-    reckon(own.value).then(found => { if (!isOld) prices.value = found }, () => {})
-  }, { immediate: true })
-
-  return prices
+async function reckon(rows: CartRow[]): Promise<Prices> {
+  if (!rows.length) return hold(prices, {})
+  return olderRules()?.reckon(rows) ?? calcPrices(rows.map(question))
 }
 
-/** What the chosen goods cost, as the gateway reckons it anew after every change. The last sum stays until the next is known. */
-export function useCartPrices(isPaused: Ref<boolean>) {
+/** What the chosen goods cost, or some of them by themselves, reckoned anew after every change. The last sum stays until the next is known. */
+export function usePrices({ of = () => true, isPaused = () => false }: { of?: (row: CartRow) => boolean, isPaused?: () => boolean } = {}) {
   const cart = useCart()
-  const prices = shallowRef<CartPrices>({})
-  const state = ref<'known' | 'asked' | 'failed'>('known')
-  let latest = 0
+  const choice = useChoice()
+  const rows = computed(() => choice.rows.filter(of))
+  const asked = computed(() => JSON.stringify([cart.contents.data?.answer, rows.value.map(question)]))
+  const sum = useLoaded(async () => ({ asked: asked.value, prices: await reckon(rows.value) }))
+  watch(() => !isPaused() && asked.value, wanted => { if (wanted) void sum.load() })
 
-  async function calculate() {
-    const call = ++latest
-    if (!cart.chosen.length) {
-      prices.value = {}
-      state.value = 'known'
-      return
-    }
-    state.value = 'asked'
-    try {
-      const answer = await reckon(cart.chosen)
-      if (call === latest) [prices.value, state.value] = [answer, 'known']
-    } catch {
-      if (call === latest) state.value = 'failed'
-    }
-  }
-  watch(() => !isPaused.value && JSON.stringify([cart.loads, cart.chosen.map(question)]), asked => { if (asked) void calculate() }, { immediate: true })
+  return reactive({
+    prices: computed(() => sum.data?.prices ?? hold(prices, {}) as Prices),
+    /** The sum is that of the goods as they are now. */
+    isKnown: computed(() => sum.data?.asked === asked.value),
+    hasFailed: computed(() => !!sum.problem),
+    load: sum.load,
+  })
+}
 
-  const amountOf = (type: number) => prices.value.helpActList?.find(item => item.type === type)?.actReduceAmt ?? 0
-  const saleTotalPrice = computed(() => amountOf(2))
-  const goodsTotalPrice = computed(() => amountOf(3))
+export const amountOf = ({ helpActList }: CartPrices, type: number) => helpActList.find(item => item.type === type)?.actReduceAmt ?? 0
 
-  /** What one piece of a chosen row is expected to cost, where that is less than its price. */
-  function disPriceOf({ id, sellPrice }: CartRow) {
-    const own = prices.value.goods?.find(({ skuId }) => String(skuId) === String(id))
-    const price = own && own.amt / own.num
-    return price !== undefined && price < sellPrice ? price : undefined
-  }
-
-  return { prices, state, goodsTotalPrice, saleTotalPrice, disPriceOf, calculate }
+/** What one piece of a row is expected to cost, where that is less than its price. */
+export function expectedPrice({ goods }: CartPrices, { id, sellPrice }: CartRow) {
+  const own = goods.find(({ skuId }) => skuId === id)
+  const price = own && own.amt / own.num
+  return price !== undefined && price < sellPrice ? price : undefined
 }

@@ -1,16 +1,17 @@
 import { expect, test } from 'vitest'
 import type { CartRow } from './api'
-import { settle } from './olderChoice'
+import { settle } from './older/choice'
 import { settleable, settlementProblem } from './settlement'
 
-const PICK_UP = { deliveryType: [1] }
-const COURIER = { deliveryType: [2] }
-const EXPRESS = { deliveryType: [3] }
-const EITHER = { deliveryType: [3, 1] }
-const COMPANY = { deliveryType: [3], addActType: 13 }
+const by = (...deliveryType: number[]) => ({ deliveryType, addActType: 0 })
+const PICK_UP = by(1)
+const COURIER = by(2)
+const EXPRESS = by(3)
+const EITHER = by(3, 1)
+const COMPANY = { ...EXPRESS, addActType: 13 }
 
 test.each([
-  ['the same way', [EXPRESS, EXPRESS, { deliveryType: [4] }], undefined],
+  ['the same way', [EXPRESS, EXPRESS, by(4)], undefined],
   ['fetched and brought within the city', [PICK_UP, COURIER], undefined],
   ['sent and fetched', [EXPRESS, PICK_UP], '上门自提'],
   ['a way that both have', [EITHER, PICK_UP], undefined],

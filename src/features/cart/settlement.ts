@@ -2,17 +2,18 @@ import { ACTIVITY_TYPE } from '@/features/promotions'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import type { CartRow } from './api'
 
-type Goods = Pick<CartRow, 'deliveryType' | 'addActType'>
+/** What says which goods go into one order. */
+export type Joining = Pick<CartRow, 'deliveryType' | 'addActType'>
 
 const isSent = (way: number) => way === DELIVERY_TYPE.express || way === DELIVERY_TYPE.virtual
 const isFetched = (way: number) => !isSent(way)
 
 /** Why goods can't go into one order, if they can't: each must reach the shopper in the same way, and companies order apart. */
-export function settlementProblem(goods: Goods[]): string | undefined {
-  const allCan = (be: (way: number) => boolean) => goods.every(({ deliveryType }) => !deliveryType?.length || deliveryType.some(be))
+export function settlementProblem(goods: Joining[]): string | undefined {
+  const allCan = (be: (way: number) => boolean) => goods.every(({ deliveryType }) => !deliveryType.length || deliveryType.some(be))
   if (!allCan(isSent) && !allCan(isFetched)) return '抱歉,物流快递的商品不能和上门自提/同城配送的商品一起结算'
 
-  const isInternal = ({ addActType }: Goods) => addActType === ACTIVITY_TYPE.INTERNAL
+  const isInternal = ({ addActType }: Joining) => addActType === ACTIVITY_TYPE.INTERNAL
   if (goods.some(isInternal) && !goods.every(isInternal)) return '抱歉,企业购商品无法与其他商品一起结算'
 }
 

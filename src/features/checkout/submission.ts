@@ -72,7 +72,7 @@ export function useSubmission(here: Here, order: Order, ask: Record<'address' | 
     const { orderNo } = await createOrder(here, { goods, data }).catch(explain)
     finish()
     // What was ordered has left the cart.
-    if (order.wanted.isCart) void useCart().getCartList()
+    if (order.wanted.isCart) void useCart().contents.load()
     here.jumpTo(cashierPage(orderNo, 'orderList'), 'instead')
   }
 

@@ -1,113 +1,117 @@
-import { anySort, goodsPage, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
+import { readLink } from '@/builder/links'
+import { anySort, goodsPage, searchBody, type Search } from '@/features/catalogue'
+import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import type { Id } from '@/lib/id'
-import { hold } from '@/lib/shape'
-import { action } from '@/store/action'
-import { PAGED, type Page, type Paging } from '@/store/pages'
+import { findItem } from '@/lib/paging'
+import type { Held } from '@/lib/shape'
+import { deed } from '@/store/deed'
+import { handOff } from '@/store/handOff'
+import { PAGED, pageOf, type Paging } from '@/store/pages'
 
-/** A coupon as every list of the gateway gives it. Amounts are in cents; ids and codes may be numbers or their texts. */
-export interface Coupon {
-  sendId: number
+/** A coupon as every list of the gateway gives it. Amounts are in cents. */
+export const coupon = {
+  sendId: 0,
   /** 1 an amount off, 2 a part off, 5 goods for nothing, 6 free postage. */
-  type: Id
-  name: string
-  amt?: number
-  ratio?: number
+  type: 0,
+  name: '',
+  amt: 0,
+  ratio: 0,
   /** The most that a part off may come to. */
-  ratioMaxAmt?: number
+  ratioMaxAmt: 0,
   /** The order that it needs. */
-  require?: number
+  require: 0,
   /** 1 for all goods. */
-  target?: number
-  prodName?: string
+  target: 0,
+  prodName: '',
   /** 2 when friends have to help first. */
-  isOpen?: number
-  limitSource?: number
+  isOpen: 0,
+  limitSource: 0,
   /** 1 some days from tomorrow on, 2 from start to end, 3 some days from today on. */
-  validityType?: number
-  validityDay?: number
-  startTime?: Id
-  endTime?: Id
-  beginTime?: string
+  validityType: 0,
+  validityDay: 0,
+  startTime: '',
+  endTime: '',
+  beginTime: '',
   /** The goods that it is exchanged for. */
-  clickValue?: Id
+  clickValue: 0,
   /** Where the merchant wants it to be used. */
-  oemPictureNavDetail?: object
+  oemPictureNavDetail: readLink,
   /** How it is used, with line breaks. */
-  remark?: string
+  remark: '',
 }
+export interface Coupon extends Held<typeof coupon> {}
+
+const offers = pageOf(coupon)
 
 /** All coupons that the coupon centre offers. */
-export const getStoreCouponListAction = action<object, Page<Coupon>>('POST /api/market/coupon/getReceiveListV2', {
-  fill: () => ({ data: { page: 0, pageSize: 200 } }),
-})
+export const fetchAllOffers = async () =>
+  (await request('POST /api/market/coupon/getReceiveListV2', { ...MEMBERS, holds: offers, data: { page: 0, pageSize: 200 } })).list
 
-/** The coupons of a page's widget: those picked, or the gateway's own choice. */
-export const getReceiveCouponListByIdAction = action<Paging & { ids?: Id[] | null, componentId: Id, oemId?: string }, Page<Coupon>>(
-  'POST /api/market/coupon/getReceiveListV2',
-  {
-    entry: 'receiveCouponListById', key: ['componentId'], defaults: { ...PAGED, ids: null, oemId: '' }, guest: true,
-    fill: ({ componentId: _, ...data }) => ({ data }),
-  },
-)
+/** Some of them, or the gateway's own choice. */
+export const fetchOffers = async (ids: Id[] | null, { pageSize = 10, oemId = '' } = {}) =>
+  (await request('POST /api/market/coupon/getReceiveListV2', { ...EVERYBODY, holds: offers, data: { ids, page: 1, pageSize, oemId } })).list
 
 /** 0 to be used, 1 used, 2 expired. */
 export type Status = 0 | 1 | 2
 
-/** A coupon that the shopper holds. */
-export interface OwnCoupon extends Coupon {
-  ucId: number
+const ownCoupon = {
+  ...coupon,
+  ucId: 0,
   /** A picture of the code that the counter reads, in base64. */
-  couponCodeBase64?: string
+  couponCodeBase64: '',
 }
+/** A coupon that the shopper holds. */
+export interface OwnCoupon extends Held<typeof ownCoupon> {}
 
-/** The shopper's coupons, whose first page is 0. */
-export const getStoreCouponSelfAction = action<Paging & { status: Status }, Page<OwnCoupon>>(
-  'GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}',
-  { defaults: { ...PAGED, page: 0 } },
-)
+/** The gateway counts these pages from 0. */
+export const fetchOwnCoupons = (status: Status, { page = 1, pageSize = 10 }: Paging = {}) =>
+  request('GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}', { ...MEMBERS, holds: pageOf(ownCoupon), params: { status, page: page - 1, pageSize } })
 
-/** What the shopper shows at the counter, and gets something for. */
-export interface ExchangeCode {
-  id: number
-  name: string
-  code: string
-  beginTime?: string
-  endTime?: string
+const exchangeCode = {
+  id: 0,
+  name: '',
+  code: '',
+  beginTime: '',
+  endTime: '',
   /** It can't be used before. */
-  startTime?: string
-  remark?: string
+  startTime: '',
+  remark: '',
 }
+/** What the shopper shows at the counter, and gets something for. */
+export interface ExchangeCode extends Held<typeof exchangeCode> {}
 
-export const getStoreExchangeCodeSelfAction = action<Paging & { status: Status }, Page<ExchangeCode>>(
-  'GET /api/market/coupon/exchangeCodeList/{page}/{pageSize}/{status}',
-  { defaults: PAGED },
-)
+/** The one that the shopper has opened. Its page has no address of its own. */
+export const openedCode = handOff('exchangeCode', exchangeCode)
+
+export const fetchExchangeCodes = (status: Status, { page, pageSize }: Paging = PAGED) =>
+  request('GET /api/market/coupon/exchangeCodeList/{page}/{pageSize}/{status}', {
+    ...MEMBERS, holds: pageOf(exchangeCode), params: { status, page: page!, pageSize: pageSize! },
+  })
 
 /** Gives coupons, by their `ucId`, to the member with a mobile number. */
-export const giveCouponAction = action<{ coupons: number[], mobile: string }>('POST /api/market/coupon/giveCoupon')
+export const giveCoupons = deed(({ coupons, mobile }) => `coupons ${coupons} ${mobile}`, (data: { coupons: number[], mobile: string }) =>
+  request('POST /api/market/coupon/giveCoupon', { ...MEMBERS, data }), {
+  done: '赠送成功',
+  // Those that were given are no longer among one's own.
+  look: async ({ coupons }) => await findItem(paging => fetchOwnCoupons(0, paging), ({ ucId }) => coupons.includes(ucId)) ? undefined : {},
+})
 
-export const shareCouponAction = action<{ ucId: Id }, { shareId: Id }>('POST /api/market/coupon/shareCoupon/{ucId}')
+export const shareCoupon = (ucId: number) =>
+  request('POST /api/market/coupon/shareCoupon/{ucId}', { ...MEMBERS, holds: { shareId: '' }, params: { ucId } })
 
 /** The coupons that greet a visitor of the home page. */
-export const getStoreCouponPopupListAction = action<object, { list: Coupon[] }>(
-  'GET /api/market/coupon/getPopupList/10007',
-  { guest: true },
-)
+export const fetchGranted = async () =>
+  (await request('GET /api/market/coupon/getPopupList/10007', { ...EVERYBODY, holds: { list: [coupon] } })).list
 
 /** What a coupon is, in texts for its goods' page; `discount` is in yuan or tenths, and `remark` is markup. */
-interface CouponTexts { type: Id, name: string, discount?: string, require?: string, validTime?: string, remark?: string }
+const texts = { type: 0, name: '', discount: '', require: '', validTime: '', remark: '' }
+export interface CouponTexts extends Held<typeof texts> {}
 
 /** Goods that a coupon can be used for: the issue `sendId`, of which the shopper holds `ucId`. */
-export const listGoodsForCouponAction = action<Search & { sendId: Id, ucId: Id }, GoodsPage & { coupon: CouponTexts }>(
-  'POST /api/shop/product/searchProductListByCoupon',
-  {
-    defaults: PAGED,
-    fill: ({ sendId, ucId, sort, isAsc, ...search }) => ({
-      data: { ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search), ...anySort(sort, isAsc) },
-    }),
-    read(answer) {
-      const { list, ...page } = hold(goodsPage, answer)
-      return { ...answer, ...page, list: list.map(goods => ({ ...goods, selectAct: 0 })) }
-    },
-  },
-)
+export async function searchCouponGoods({ sendId, ucId, sort, isAsc, ...search }: Search & { sendId: number, ucId: number }) {
+  const answer = await request('POST /api/shop/product/searchProductListByCoupon', {
+    ...MEMBERS, holds: { ...goodsPage, coupon: texts },
+    data: { ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search), ...anySort(sort, isAsc) },
+  })
+  return { ...answer, list: answer.list.map(goods => ({ ...goods, selectAct: 0 as const })) }
+}

@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest'
-import type { Coupon } from './api'
+import { hold } from '@/lib/shape'
+import { coupon as shape } from './api'
 import { faceValue, inShort, isEarly, ownValidity, threshold, validity } from './coupon'
 
-const coupon = (fields: Partial<Coupon>): Coupon => ({ sendId: 1, type: 1, name: '', ...fields })
+const coupon = (fields: object) => hold(shape, { type: 1, ...fields })
 
 it.each([
   [{ type: 1, amt: 1050 }, '¥10.5', '减10.5'],

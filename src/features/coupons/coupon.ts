@@ -1,12 +1,11 @@
 import { handleDiscount } from '@/features/promotions'
 import { addDays, formatDate, toDate } from '@/lib/date'
-import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import type { Coupon } from './api'
 
 /** What it is worth, with the signs around the number. */
-export function faceValue({ type, amt, ratio = 0 }: Coupon): { before?: string, value: string, after?: string } {
-  switch (Number(type)) {
+export function faceValue({ type, amt, ratio }: Coupon): { before?: string, value: string, after?: string } {
+  switch (type) {
     case 1: return { before: '¥', value: centToYuan(amt) }
     case 2: return { value: handleDiscount(ratio), after: '折' }
     case 6: return { value: '包邮券' }
@@ -15,36 +14,35 @@ export function faceValue({ type, amt, ratio = 0 }: Coupon): { before?: string, 
 }
 
 /** The whole coupon in a few signs: 满99减20, 8.5折, 包邮券. */
-export function inShort({ require, ...coupon }: Coupon) {
+export function inShort(coupon: Coupon) {
   const { value, after = '' } = faceValue(coupon)
-  const least = require ? `满${centToYuan(require, { digits: 0 })}` : ''
-  if (Number(coupon.type) === 1) return `${least}减${value}`
-  return Number(coupon.type) === 2 ? `${least}${least && '打'}${value}${after}` : value
+  const least = coupon.require ? `满${centToYuan(coupon.require, { digits: 0 })}` : ''
+  if (coupon.type === 1) return `${least}减${value}`
+  return coupon.type === 2 ? `${least}${least && '打'}${value}${after}` : value
 }
 
 /** What it takes to use it, a line each. */
 export const threshold = ({ require, limitSource }: Coupon) =>
   (require ? `满${centToYuan(require, { digits: 0 })}可用` : '无金额门槛') + (limitSource ? '\n仅App可用' : '')
 
-export function scope({ type, target, ratioMaxAmt, prodName = '' }: Coupon) {
-  if (Number(type) > 2) return Number(type) === 5 ? prodName : ''
+export function scope({ type, target, ratioMaxAmt, prodName }: Coupon) {
+  if (type > 2) return type === 5 ? prodName : ''
   return `${target === 1 ? '全部' : '部分'}商品可用;${ratioMaxAmt ? `最多可优惠${centToYuan(ratioMaxAmt)}元;` : ''}`
 }
 
-const moment = (time: Id = '') => toDate(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time)
-const day = (time: Date) => formatDate(time, 'YYYY.MM.DD')
+const day = (time: Date | string) => formatDate(time, 'YYYY.MM.DD')
 
 /** When it can be used, for who hasn't taken it yet. */
-export function validity({ validityType, validityDay = 0, startTime, endTime, beginTime = '' }: Coupon, today = new Date()) {
+export function validity({ validityType, validityDay, startTime, endTime, beginTime }: Coupon, today = new Date()) {
   switch (validityType) {
     case 1: return `${day(addDays(today, 1))} ~ ${day(addDays(today, validityDay + 1))}`
-    case 2: return `${day(moment(startTime))} ~ ${day(moment(endTime))}`
+    case 2: return `${day(startTime)} ~ ${day(endTime)}`
     case 3: return `${day(addDays(today, validityDay))}前`
-    default: return `${beginTime} ~ ${endTime ?? ''}`
+    default: return `${beginTime} ~ ${endTime}`
   }
 }
 
 /** When a coupon that somebody holds can be used. */
-export const ownValidity = ({ startTime, endTime }: Coupon) => `${day(moment(startTime))}-${day(moment(endTime))}`
+export const ownValidity = ({ startTime, endTime }: Coupon) => `${day(startTime)}-${day(endTime)}`
 
-export const isEarly = ({ startTime }: Pick<Coupon, 'startTime'>, now = Date.now()) => moment(startTime).getTime() > now
+export const isEarly = ({ startTime }: Pick<Coupon, 'startTime'>, now = Date.now()) => toDate(startTime).getTime() > now

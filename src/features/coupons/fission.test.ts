@@ -1,18 +1,20 @@
 import { expect, it } from 'vitest'
-import { fissionButton, friendsGift, type FissionActivityInfo } from './fission'
+import { hold } from '@/lib/shape'
+import { coupon } from './api'
+import { fissionButton, friendsGift } from './fission'
 
-const friends = (count: number) => Array.from({ length: count }, (_, assistId) => ({ assistId }))
+const friends = (count: number) => Array.from({ length: count }, (_, assistId) => ({ assistId: String(assistId), assistPic: '' }))
 
 it.each([
   [{ activityStatus: 1 }, '分享领券', 'share'],
   [{ activityStatus: 1, assistUserList: friends(1) }, '还差2人继续分享', 'share'],
   [{ activityStatus: 1, assistUserList: friends(4) }, '还差0人继续分享', 'share'],
-  [{ activityStatus: 2, initiatorIsDone: '1' }, '分享成功，查看优惠券', 'use'],
+  [{ activityStatus: 2, initiatorIsDone: true }, '分享成功，查看优惠券', 'use'],
   [{ activityStatus: 2 }, '活动已结束', undefined],
   [{ activityStatus: 0 }, '活动未开始', undefined],
   [{ activityStatus: 3 }, '活动不存在', undefined],
 ])('knows the next step of %j', (fields, text, step) => {
-  const info: FissionActivityInfo = { sendId: 1, shareNum: '3', ...fields }
+  const info = { shareNum: 3, assistUserList: [], initiatorIsDone: false, ...fields }
   expect(fissionButton(info, false)).toEqual({ text, step })
   expect(fissionButton(info, true).step).toBe('join')
 })
@@ -24,5 +26,5 @@ it.each([
   [{ type: 2, ratio: 0.15 }, '无门槛8.5折'],
   [{ type: 6, require: 10000 }, ''],
 ])('says what %j brings a friend', (fields, text) => {
-  expect(friendsGift({ sendId: 1, name: '', ...fields })).toBe(text)
+  expect(friendsGift(hold(coupon, fields))).toBe(text)
 })

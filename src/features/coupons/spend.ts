@@ -6,7 +6,7 @@ import type { Coupon, OwnCoupon } from './api'
 /** Brings the shopper to where the coupon is worth something. */
 export function spend({ oemPictureNavDetail, type, clickValue, sendId, ucId }: Coupon & Partial<OwnCoupon>) {
   if (oemPictureNavDetail) handleMultiRoleLink(oemPictureNavDetail)
-  else if (Number(type) === 5) jumpTo(`/pages/goods/goods-detail?id=${clickValue}`)
-  else if (has('couponGoods') && Number(type) <= 2 && ucId && sendId) jumpTo(`/pages/store-coupon/coupon-receive-detail?sendId=${sendId}&ucId=${ucId}`)
+  else if (type === 5 && clickValue) jumpTo(`/pages/goods/goods-detail?id=${clickValue}`)
+  else if (has('couponGoods') && type <= 2 && ucId && sendId) jumpTo(`/pages/store-coupon/coupon-receive-detail?sendId=${sendId}&ucId=${ucId}`)
   else jumpTo('/pages/index/index')
 }

@@ -1,39 +1,55 @@
-import { oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
-import type { PageAnswer } from '@/lib/paging'
+import { request } from '@/gateway'
+import { findItem } from '@/lib/paging'
+import type { Held } from '@/lib/shape'
+import { deed } from '@/store/deed'
+import { pageOf } from '@/store/pages'
 import { themePicture } from '@/tenant/profile'
 
 export const GIFT_CARD_STATUS = { all: 0, noRecharge: 1, recharged: 2, gifted: 3, expired: 4 } as const
 
-/** A card with value for the shopper's account. `amt` is in cents. */
-export interface GiftCardInfo {
-  id: Id
-  status: number
-  amt?: number
-  url?: string
-  cardNo?: string
+const card = {
+  id: 0,
+  status: 0,
+  amt: 0,
+  url: '',
+  cardNo: '',
   /** Whoever knows it can have the value. */
-  code?: string
-  expiredTime?: string
+  code: '',
+  expiredTime: '',
   /** What it is given with. */
-  shareUrl?: string
-  shareTitle?: string
-  shareRemark?: string
+  shareUrl: '',
+  shareTitle: '',
+  shareRemark: '',
 }
+/** A card with value for the shopper's account. `amt` is in cents. */
+export interface GiftCard extends Held<typeof card> {}
 
 export const coverOf = ({ url }: { url?: string } = {}) => url || themePicture('gift-card/gift_card_bg_def.png')
 
-export const getMyGiftCardData = (page: number, pageSize: number, status: number) =>
-  oldRequest<PageAnswer<GiftCardInfo>>('GET /api/market/valueCard/getValueCardList/{page}/{pageSize}/{status}', { params: { page, pageSize, status } })
+export const fetchCards = (status: number, page: number, pageSize: number) =>
+  request('GET /api/market/valueCard/getValueCardList/{page}/{pageSize}/{status}', { params: { page, pageSize, status }, holds: pageOf(card) })
 
-export const postGiftCardRechargeApi = (id: Id) => oldRequest('POST /api/market/valueCard/rechargeById', { data: { id }, body: 'form' })
-
-export const postRceiveGiftCardApi = (id: Id, code: string) =>
-  oldRequest('POST /api/market/valueCard/claimValueCardByGive', { data: { id, code }, body: 'form', mustLogin: true })
+/** Brings a card's value to the shopper's account. */
+export const rechargeCard = deed((id: number) => `gift card ${id}`, id =>
+  request('POST /api/market/valueCard/rechargeById', { data: { id }, body: 'form' }), {
+  done: '礼品卡已充值到余额',
+  async look(id) {
+    const { all, recharged } = GIFT_CARD_STATUS
+    const found = await findItem(({ page, pageSize }) => fetchCards(all, page, pageSize), card => card.id === id)
+    return found?.status === recharged ? {} : undefined
+  },
+})
 
 /** A card as it is given; `remark` says what can be done with it now. */
-export interface GivenCard { status?: number, amt?: number, url?: string, remark?: string }
-export const getGiftCardInfoApi = (id: Id) => oldRequest<GivenCard>('GET /api/market/valueCard/getValueCardInfo/{id}', { params: { id } })
+export const fetchGivenCard = (id: number) =>
+  request('GET /api/market/valueCard/getValueCardInfo/{id}', { params: { id }, holds: { status: 0, amt: 0, url: '', remark: '' } })
 
-export interface Giver { nickName?: string, head?: string }
-export const getGivingUserInfo = (userId: Id) => oldRequest<Giver>('GET /merchant/app/getUserNameAndHead/{userId}', { params: { userId } })
+/** Takes a card that was given. Where no answer came and it isn't to be had any more, it was taken. */
+export const takeCard = deed(({ id }) => `given card ${id}`, (data: { id: number, code: string }) =>
+  request('POST /api/market/valueCard/claimValueCardByGive', { data, body: 'form', mustLogin: true }), {
+  done: '礼品卡已领取',
+  look: async ({ id }) => (await fetchGivenCard(id)).status === GIFT_CARD_STATUS.noRecharge ? undefined : {},
+})
+
+export const fetchPerson = (userId: string) =>
+  request('GET /merchant/app/getUserNameAndHead/{userId}', { params: { userId }, holds: { nickName: '', head: '' } })

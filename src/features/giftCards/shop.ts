@@ -1,4 +1,4 @@
-import { handleMultiRoleLink } from '@/builder/links'
+import { handleMultiRoleLink, type ConfiguredLink } from '@/builder/links'
 import { hereOnTop } from '@/kit/here'
 import { toast } from '@/platform/toast'
 import { fetchSpecialPages } from '@/store/specialPages'
@@ -7,5 +7,5 @@ import { fetchSpecialPages } from '@/store/specialPages'
 export async function openGiftCardShop() {
   const here = hereOnTop()
   const { cardHomeUrl } = await fetchSpecialPages()
-  here.go(() => cardHomeUrl ? handleMultiRoleLink(cardHomeUrl as object) : toast('礼品卡暂未开售'))
+  here.go(() => cardHomeUrl ? handleMultiRoleLink(cardHomeUrl as ConfiguredLink) : toast('礼品卡暂未开售'))
 }

@@ -1,4 +1,5 @@
-import type { Coupon } from '@/features/coupons'
+import { coupon } from '@/features/coupons'
+import { activity, terms } from '@/features/promotions'
 import { asIs, hold, maybe, type Held } from '@/lib/shape'
 
 const sku = {
@@ -42,20 +43,9 @@ export interface WaitingGroup extends Held<typeof waitingGroup> {}
 
 export const promoted = [{ img: '', sellPrice: 0 }]
 
-const terms = { disType: String, timeType: String, termJson: String, prodList: String }
-
-const activity = {
-  ...terms,
-  id: 0,
+const goodsActivity = {
+  ...activity,
   actId: Number,
-  actType: 0,
-  name: '',
-  /** 1 running, 0 not started. */
-  status: Number,
-  actStartTime: '',
-  actEndTime: '',
-  /** The server's time when it answered. */
-  currentDate: '',
   shareTitle: String,
   shareSubTitle: String,
   shareImage: String,
@@ -73,7 +63,7 @@ const activity = {
   prodsList: promoted,
   act2Vo: { ...banner, limitCount: Number },
   act3Vo: { groupNum: 0, singlePayNum: Number },
-  act11Vo: terms,
+  act11Vo: maybe(terms),
   act17Vo: { actRate: Number, userTypeRemark: String },
   act18Vo: { limitBuyNum: Number },
   act20Vo: banner,
@@ -81,7 +71,7 @@ const activity = {
   act22Vo: banner,
   act24Vo: banner,
 }
-export interface GoodsActivity extends Held<typeof activity> {}
+export interface GoodsActivity extends Held<typeof goodsActivity> {}
 
 /** The id by which the gateway wants an activity named. */
 export const actIdOf = ({ actId, id }: Pick<GoodsActivity, 'actId' | 'id'>) => actId ?? id
@@ -99,12 +89,12 @@ const promotion = {
 }
 export interface Promotion extends Held<typeof promotion> {}
 
-const offer = {
+export const offeredCoupon = {
+  ...coupon,
   couponId: 0,
   /** 0 when the shopper has it already. */
   receiveStatus: Number,
 }
-export const coupon = (value: unknown) => ({ ...value as Coupon, ...hold(offer, value) })
 
 export const pack = {
   /** The goods that it is about. */
@@ -149,9 +139,9 @@ export const fullRecord = {
   prodSkuKeys: [spec],
   prodSpuKeys: [spec],
   /** The first one is the activity that the goods are shown under. */
-  actList: [activity],
+  actList: [goodsActivity],
   salePromotions: [promotion],
-  couponList: [{ tag: '', coupons: [coupon] }],
+  couponList: [{ tag: '', coupons: [offeredCoupon] }],
   freightInfo: maybe({ freight: '0', title: '', detail: '' }),
   prodServices: [{ serviceName: '', descript: '' }],
   delivery: { deliverySet: Number, isIntraCityDelivery: Number, isSelfPick: Number },

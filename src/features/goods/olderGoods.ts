@@ -1,7 +1,7 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { hold, maybe } from '@/lib/shape'
 import { has } from '@/tenant/template'
-import { coupon, fullRecord, isVirtual, type Goods } from './goods'
+import { fullRecord, isVirtual, offeredCoupon, type Goods } from './goods'
 import { PROMOTION } from './promotions'
 
 // Before 1.4 the gateway told in several places what the shopper gets besides the price.
@@ -9,7 +9,7 @@ import { PROMOTION } from './promotions'
 const shipping = { actId: Number, title: '', detail: String }
 const olderRecord = {
   ...fullRecord,
-  couponList: [coupon],
+  couponList: [offeredCoupon],
   freeShipping: maybe(shipping),
   freightInfo: maybe({ ...shipping, freight: '0', detail: '' }),
 }

@@ -1,42 +1,37 @@
-import type { Package } from '@/features/goods'
-import { oldRequest } from '@/gateway'
-import type { Id } from '@/lib/id'
-import type { PageAnswer } from '@/lib/paging'
+import { pack } from '@/features/goods'
+import { request } from '@/gateway'
+import type { Held } from '@/lib/shape'
+import { pageOf } from '@/store/pages'
 import { has } from '@/tenant/template'
 
-/** One goods item of a package, at its usual price and at the package's. */
-export interface PackageGoods {
-  prodId: number
-  actId: number
-  name: string
-  prodPic: string
-  price: number
-  actPrice: number
-  skuList?: PackageSku[]
-}
-export interface PackageSku { id: number, prodId: number, skuName: string, stock: number, sellPrice: number, sellPriceOld?: number, actType?: number }
+const sku = { id: 0, prodId: 0, skuName: '', stock: 0, sellPrice: 0, sellPriceOld: Number, actType: Number }
+export interface PackageSku extends Held<typeof sku> {}
 
-export interface PackageRecord {
-  actName: string
-  mainImg: string
-  actStartTime?: string
-  actEndTime?: string
+/** One goods item of a package, at its usual price and at the package's. */
+const goods = { prodId: 0, actId: 0, name: '', prodPic: '', price: 0, actPrice: 0, skuList: [sku] }
+export interface PackageGoods extends Held<typeof goods> {}
+
+const record = {
+  actName: '',
+  mainImg: '',
+  actStartTime: '',
+  actEndTime: '',
   /** How many of the goods have to be bought. */
-  buyLimit: number | string
-  mostThrift: number
-  mainProdId: number
-  actProdList: PackageGoods[]
-  moreMatchActList?: Package[]
+  buyLimit: 0,
+  mostThrift: 0,
+  mainProdId: 0,
+  actProdList: [goods],
+  moreMatchActList: [pack],
 }
+export interface PackageRecord extends Held<typeof record> {}
 
 /** With `type` 1 the packages of goods, with 2 of an activity, with 0 all. The first gateways only know a few of some goods. */
-export async function fetchPackages(id: Id, type: Id, page: number, pageSize: number): Promise<PageAnswer<Package>> {
-  if (has('wholePackages')) return oldRequest('GET /api/market/getMatchBuyActList2/{page}/{pageSize}', { params: { page, pageSize }, query: { id, type } })
-  const { list }: PageAnswer<Package> = await oldRequest('GET /api/market/getMatchBuyActList/{id}/1/20', { params: { id } })
-  return { list }
+export async function fetchPackages(id: number, type: number, page: number, pageSize: number) {
+  if (has('wholePackages')) return request('GET /api/market/getMatchBuyActList2/{page}/{pageSize}', { params: { page, pageSize }, query: { id, type }, holds: pageOf(pack) })
+  const { list } = await request('GET /api/market/getMatchBuyActList/{id}/1/20', { params: { id }, holds: { list: [pack] } })
+  return { list, total: list.length }
 }
 
-export const fetchPackage = async (actId: Id, prodId: Id): Promise<PackageRecord> =>
-  (await oldRequest<{ data: PackageRecord }>('GET /api/market/getMatchBuyActDetails/{actId}/{prodId}', {
-    params: { actId, prodId }, needs: 'data', holds: { data: { actProdList: [] } },
-  })).data
+export const fetchPackage = async (actId: number, prodId: number | '') => (await request('GET /api/market/getMatchBuyActDetails/{actId}/{prodId}', {
+  params: { actId, prodId }, holds: { data: record }, needs: 'data',
+})).data

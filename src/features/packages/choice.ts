@@ -14,7 +14,7 @@ export interface Choice extends PackageGoods {
 /** What the shopper takes of a package, and what it comes to. */
 export function usePackageChoice(record: Ref<PackageRecord | undefined>) {
   const choices = ref<Choice[]>([])
-  const least = computed(() => Number(record.value?.buyLimit) || 0)
+  const least = computed(() => record.value?.buyLimit ?? 0)
 
   const withSku = ({ price }: PackageGoods, sku: PackageSku) => ({ sku, price: sku.sellPriceOld ?? price, actPrice: sku.sellPrice })
 
@@ -23,7 +23,7 @@ export function usePackageChoice(record: Ref<PackageRecord | undefined>) {
     const isWhole = has('wholePackages') && least.value >= actProdList.length
     choices.value = actProdList.map(goods => {
       const isFixed = isWhole || goods.prodId === mainProdId
-      const [only, ...others] = goods.skuList ?? []
+      const [only, ...others] = goods.skuList
       const before = choices.value.find(({ prodId }) => prodId === goods.prodId)
       const sku = before?.sku ?? (isFixed && !others.length && only && only.stock > 0 ? only : undefined)
       return { ...goods, isFixed, isChosen: isFixed || !!before?.isChosen, ...sku && withSku(goods, sku) }

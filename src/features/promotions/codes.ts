@@ -30,7 +30,7 @@ export const DISCOUNT_TYPE = {
 /** Whether a level counts once or for every multiple of its threshold, as the activity's `timeType` says. */
 export const LEVEL_TRIGGER_TYPE = { MAX: '1', ALL: '2' } as const
 
-interface Kind { actType?: number, disType?: unknown }
+interface Kind { actType?: number, disType?: string }
 
 export const isActReduction = ({ actType, disType }: Kind) =>
   actType === ACTIVITY_TYPE.DISCOUNT && (disType === DISCOUNT_TYPE.reductionByPrice || disType === DISCOUNT_TYPE.reductionByCount)

@@ -1,3 +1,5 @@
-import { action } from '@/store/action'
+import { EVERYBODY, request } from '@/gateway'
+import { asIs } from '@/lib/shape'
 
-export const wxShareInfoAction = action<{ url: string }>('POST /api/wechat/wxShareInfo', { body: 'form', guest: true })
+/** What WeChat's own browser wants to know before it shares a page. */
+export const fetchWeChatConfig = (url: string) => request('POST /api/wechat/wxShareInfo', { ...EVERYBODY, body: 'form', data: { url }, holds: asIs })

@@ -1,6 +1,6 @@
 import { tryCalls } from '@/gateway/tryCalls'
-import { wxShareInfoAction } from './api'
+import { fetchWeChatConfig } from './api'
 
 tryCalls([
-  [() => wxShareInfoAction({ url: 'https://a.example/?b=1' }), 'POST /api/wechat/wxShareInfo', { form: { url: 'https://a.example/?b=1' } }],
+  [() => fetchWeChatConfig('https://a.example/?b=1'), 'POST /api/wechat/wxShareInfo', { form: { url: 'https://a.example/?b=1' } }],
 ])

@@ -1,21 +1,20 @@
 import { expect, it } from 'vitest'
-import { getActivityTypeFrom, readActivity } from './activityType'
-import { validateSkuNum } from './cartRules'
-import { getExtraItemFromCalcResult, getHintFromCalcResult, getVerifyHintFromCalcResult, type ActivityProgress } from './hints'
+import { readActivity, readType } from './activity'
+import { earnedGift, hintOf, packageProblem, type ActivityProgress } from './hints'
 
 const json = (...list: object[]) => JSON.stringify(list)
 const progress = (fields: Partial<ActivityProgress>): ActivityProgress =>
   ({ fulfilled: 0, discount: 0, termValue: 0, giftNum: 1, levelId: 0, internalDiscountLimit: 0, overflowAmount: 0, goodsCount: 0, goodsPrice: 0, ...fields })
 
-const reduction = getActivityTypeFrom(11, { disType: '1', termJson: json({ id: 2, term: 20000, dis: 3000 }, { id: 1, term: 10000, dis: 1000 }) })
-const everyTwo = getActivityTypeFrom(11, { disType: 2, timeType: 2, term: 2, dis: 500 })
-const discount = getActivityTypeFrom(11, { disType: '4', termJson: json({ id: 1, term: 2, dis: 0.1 }, { id: 2, term: 3, dis: 0.2 }) })
-const gifts = getActivityTypeFrom(12, {
+const reduction = readType(11, { disType: '1', termJson: json({ id: 2, term: 20000, dis: 3000 }, { id: 1, term: 10000, dis: 1000 }) })
+const everyTwo = readType(11, { disType: 2, timeType: 2, term: 2, dis: 500 })
+const discount = readType(11, { disType: '4', termJson: json({ id: 1, term: 2, dis: 0.1 }, { id: 2, term: 3, dis: 0.2 }) })
+const gifts = readType(12, {
   disType: '1', termJson: json({ id: 11, term: 9900, giveNum: 10, nowNum: 4 }, { id: 12, term: 19900 }),
   prodList: json({ id: 11, prodName: '保温杯', num: 2, skuId: 5, stock: 99 }, { id: 12, prodName: '雨伞', num: 1 }),
 })
-const internal = getActivityTypeFrom(13, { disType: '1', term: 10000, dis: 0.2 })
-const parcel = getActivityTypeFrom(18, { pieceQuantity: 3, totalAmount: 9900, isCoupon: 1 })
+const internal = readType(13, { disType: '1', term: 10000, dis: 0.2 })
+const parcel = readType(18, { pieceQuantity: 3, totalAmount: 9900, isCoupon: 1 })
 
 it.each([
   [reduction, undefined, '再买100元可减10元'],
@@ -32,37 +31,36 @@ it.each([
   [gifts, undefined, '再买99元可获赠保温杯'],
   [gifts, { fulfilled: 1, levelId: 11, termValue: 10000 }, '已满99元赠送保温杯/再买100元可获赠雨伞'],
   [gifts, { fulfilled: 1, levelId: 12 }, '已满199元赠送雨伞'],
-  [getActivityTypeFrom(11, { disType: '2', termJson: json({ id: 1, term: 0, dis: 500 }) }), { fulfilled: 1 }, '已减5元'],
+  [readType(11, { disType: '2', termJson: json({ id: 1, term: 0, dis: 500 }) }), { fulfilled: 1 }, '已减5元'],
   [internal, { fulfilled: 2, internalDiscountLimit: 50000, overflowAmount: 12000 }, '可用优惠额度500元，超额部分120元按原价结算'],
   [internal, undefined, '再买100元可打8折'],
   [parcel, undefined, '再买3件，下单立享【99元任选3件】'],
   [parcel, { termValue: 1 }, '再买1件，下单立享【99元任选3件】'],
   [parcel, { fulfilled: 1, termValue: -2 }, '已满3件，下单立享【99元任选3件】'],
 ])('%# words how far the shopper has come: %3$s', (type, fields, hint) => {
-  expect(getHintFromCalcResult(type, fields && progress(fields))).toBe(hint)
+  expect(hintOf(type, fields && progress(fields))).toBe(hint)
 })
 
 it('says why a package price doesn’t apply', () => {
-  const verify = (fields: Partial<ActivityProgress>) => getVerifyHintFromCalcResult(parcel, progress(fields))
+  const verify = (fields: Partial<ActivityProgress>) => packageProblem(parcel, progress(fields))
   expect(verify({ fulfilled: 1 })).toBe('')
   expect(verify({ fulfilled: 1, termValue: -2 })).toMatch('超出数量')
   expect(verify({ termValue: 1 })).toMatch('数量过少')
 })
 
 it('gives what was earned, as often as it was', () => {
-  expect(getExtraItemFromCalcResult(gifts, progress({ fulfilled: 1, levelId: 11, giftNum: 2 }))).toMatchObject({ skuId: 5, num: 4, stock: 6 })
-  expect(getExtraItemFromCalcResult(gifts, progress({ fulfilled: 1, levelId: 11, giftNum: 0 }))).toMatchObject({ num: 2 })
-  expect(getExtraItemFromCalcResult(gifts, progress({ fulfilled: 2 }))).toBeUndefined()
+  expect(earnedGift(gifts, progress({ fulfilled: 1, levelId: 11, giftNum: 2 }))).toMatchObject({ skuId: 5, num: 4, stock: 6 })
+  expect(earnedGift(gifts, progress({ fulfilled: 1, levelId: 11, giftNum: 0 }))).toMatchObject({ num: 2 })
+  expect(earnedGift(gifts, progress({ fulfilled: 2 }))).toBeUndefined()
 })
 
 it('reads what runs now, and knows what it may cost', () => {
   const sale = { id: 5, actType: 2, name: '今日限时购', status: '1', act2Vo: { limitCount: 2, isCoupon: '1' } }
   const { type } = readActivity(sale)!
-  expect(type).toMatchObject({ name: '限时购', rawType: 2, couponSupported: true })
-  expect([validateSkuNum(type, '保温杯', 2).isSuccess, validateSkuNum(type, '保温杯', 3)]).toEqual([true, expect.objectContaining({ error: '保温杯 限购2个' })])
-  expect([readActivity({ ...sale, status: 0 }), readActivity({ ...sale, id: 0 }), readActivity()]).toEqual([undefined, undefined, undefined])
+  expect(type).toMatchObject({ name: '限时购', code: 2, takesCoupons: true, limit: 2 })
+  expect([readActivity({ ...sale, status: 0 }), readActivity({ ...sale, id: 0 }), readActivity(undefined)]).toEqual([undefined, undefined, undefined])
   // Gifts may come without terms of a discount.
-  expect(readActivity({ ...sale, actType: 12, act12Vo: { isCoupon: '1' } })!.type).toMatchObject({ kind: 'gift', rawType: 12, couponSupported: true })
+  expect(readActivity({ ...sale, actType: 12, act12Vo: { isCoupon: '1' } })!.type).toMatchObject({ kind: 'gift', code: 12, takesCoupons: true })
   expect(readActivity({ ...sale, actType: 3, act3Vo: {} })!.type.kind).toBe('none')
-  expect(parcel.couponSupported).toBe(false)
+  expect(parcel.takesCoupons).toBe(false)
 })

@@ -1,6 +1,6 @@
+import { handleDiscount } from '@/features/promotions'
 import { centToYuan } from '@/lib/money'
-import type { ActivityGift, ActivityType } from './activityType'
-import { handleDiscount } from './terms'
+import type { ActivityType, Gift } from './activity'
 
 /** How far the chosen goods have come in an activity, as the gateway calculates it. Amounts are in cents. */
 export interface ActivityProgress {
@@ -28,15 +28,15 @@ const findGift = ({ gifts }: ActivityType, levelId: number) => gifts.find(({ id 
 const measure = ({ by }: ActivityType, value: number) => by === 'count' ? `${value}件` : `${centToYuan(value)}元`
 
 /** `gain` is a gift, or the cents that are off. */
-function reached(type: ActivityType, value: number, gain: ActivityGift | number) {
-  const words = typeof gain === 'number' ? `减${centToYuan(gain)}元` : `赠送${gain.name}`
+function reached(type: ActivityType, value: number, gain: Gift | number) {
+  const words = typeof gain === 'number' ? `减${centToYuan(gain)}元` : `赠送${gain.prodName}`
   return value ? `已满${measure(type, value)}${words}` : `已${words}`
 }
 
 /** `gain` is a gift, the cents that will be off, or the part of the price. */
-function missing(type: ActivityType, value: number, gain: ActivityGift | number) {
+function missing(type: ActivityType, value: number, gain: Gift | number) {
   const more = `再买${measure(type, value)}`
-  if (typeof gain === 'object') return `${more}可获赠${gain.name}`
+  if (typeof gain === 'object') return `${more}可获赠${gain.prodName}`
   return more + (type.kind === 'reduction' ? `可减${centToYuan(gain)}元` : `可打${handleDiscount(gain)}折`)
 }
 
@@ -44,34 +44,34 @@ function levelHint(type: ActivityType, progress = STARTING): string {
   const level = findLevel(type, progress.levelId)
   const gift = level && type.kind === 'gift' ? findGift(type, level.id) : undefined
   if (!level || type.kind === 'gift' && !gift) return ''
-  const { triggerValue, discount } = level
-  if (progress.fulfilled !== 1) return missing(type, progress.termValue > 0 ? progress.termValue : triggerValue, gift ?? discount)
+  const { term, dis } = level
+  if (progress.fulfilled !== 1) return missing(type, progress.termValue > 0 ? progress.termValue : term, gift ?? dis)
 
-  if (type.isRepeated && triggerValue > 0) {
+  if (type.isRepeated && term > 0) {
     const total = type.by === 'count' ? progress.goodsCount : progress.goodsPrice
-    const times = Math.floor(total / triggerValue)
+    const times = Math.floor(total / term)
     const isPart = type.kind !== 'reduction'
     return [
-      times && reached(type, times * triggerValue, gift ?? (isPart ? progress.discount : times * discount)),
-      missing(type, (times + 1) * triggerValue - total, gift ?? (isPart ? discount : (times + 1) * discount)),
+      times && reached(type, times * term, gift ?? (isPart ? progress.discount : times * dis)),
+      missing(type, (times + 1) * term - total, gift ?? (isPart ? dis : (times + 1) * dis)),
     ].filter(Boolean).join('/')
   }
 
-  const now = reached(type, triggerValue, gift ?? (type.kind === 'reduction' ? discount : progress.discount))
+  const now = reached(type, term, gift ?? (type.kind === 'reduction' ? dis : progress.discount))
   const next = type.levels[type.levels.indexOf(level) + 1]
-  const nextGain = gift ? type.gifts[type.gifts.indexOf(gift) + 1] : next?.discount
+  const nextGain = gift ? type.gifts[type.gifts.indexOf(gift) + 1] : next?.dis
   return next && nextGain !== undefined && progress.termValue ? `${now}/${missing(type, progress.termValue, nextGain)}` : now
 }
 
-function packageHint({ term }: ActivityType, progress?: ActivityProgress): string {
-  if (!term) return ''
-  const { pieceQuantity, totalAmount } = term
+function packageHint({ offer }: ActivityType, progress?: ActivityProgress): string {
+  if (!offer) return ''
+  const { pieceQuantity, totalAmount } = offer
   const start = progress?.fulfilled === 1 ? `已满${pieceQuantity}件` : `再买${progress?.termValue ?? pieceQuantity}件`
   return `${start}，下单立享【${centToYuan(totalAmount)}元任选${pieceQuantity}件】`
 }
 
 /** How far the shopper has come, and what a little more would bring: 已满100元减10元/再买50元可减30元. */
-export function getHintFromCalcResult(type: ActivityType, progress?: ActivityProgress): string {
+export function hintOf(type: ActivityType, progress?: ActivityProgress): string {
   if (type.kind === 'package') return packageHint(type, progress)
   if (type.kind === 'internal' && progress?.fulfilled === 2)
     return `可用优惠额度${centToYuan(progress.internalDiscountLimit)}元，超额部分${centToYuan(progress.overflowAmount)}元按原价结算`
@@ -79,13 +79,13 @@ export function getHintFromCalcResult(type: ActivityType, progress?: ActivityPro
 }
 
 /** Why a package price doesn't apply. */
-export function getVerifyHintFromCalcResult({ kind }: ActivityType, progress?: ActivityProgress): string {
+export function packageProblem({ kind }: ActivityType, progress?: ActivityProgress): string {
   if (kind !== 'package' || !progress || progress.fulfilled === 1 && progress.termValue >= 0) return ''
   return `打包一口价商品${progress.fulfilled === 1 ? '超出数量' : '数量过少'}，不使用打包一口价活动请换促销`
 }
 
 /** The gift that the goods have earned, with how many of it. */
-export function getExtraItemFromCalcResult(type: ActivityType, progress?: ActivityProgress): ActivityGift | undefined {
+export function earnedGift(type: ActivityType, progress?: ActivityProgress): Gift | undefined {
   if (progress?.fulfilled !== 1) return undefined
   const level = findLevel(type, progress.levelId)
   const gift = level && findGift(type, level.id)

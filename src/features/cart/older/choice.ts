@@ -1,13 +1,9 @@
-import { validateSkuNum } from '@/features/promotions'
-import type { CartRow } from './api'
-import { isOnSale, settlementProblem } from './settlement'
-
-// Before 1.4 the phone sees to it that what is chosen can be had.
+import type { CartRow } from '../api'
+import { isOnSale, settlementProblem } from '../settlement'
 
 /** Why the shopper can't have so many. */
 export function quantityProblem({ prodName = '', num = 1, stock = Infinity, limit = Infinity }: Partial<CartRow>): string | undefined {
-  const allowed = validateSkuNum({ limit }, prodName, num)
-  if (!allowed.isSuccess) return allowed.error
+  if (num > limit) return `${prodName} 限购${limit}个`
   if (num > stock) return `[${prodName}]商品库存不足`
 }
 
