@@ -42,7 +42,10 @@ const roomOrder = {
   },
 }
 
-const MOVES = ['jumpTo', 'back', 'push', 'redirect', 'switchTab', 'backPageHandle', 'leaveFolder']
+const MOVES = [
+  'jumpTo', 'back', 'push', 'redirect', 'relaunch', 'switchTab', 'backPageHandle', 'leaveFolder',
+  'handleMultiRoleLink', 'urlLink', 'previewOrder', 'openGoods',
+]
 
 /** Who has left a page while something was on its way must not be moved by its answer. */
 const leftAlone = {
@@ -57,11 +60,13 @@ const leftAlone = {
       'AwaitExpression:exit'() { functions[functions.length - 1] = true },
       'CallExpression:exit'(node) {
         if (functions.at(-1) && MOVES.includes(node.callee.name))
-          context.report({ node, message: `The shopper may be elsewhere by now: take ${node.callee.name}() from fromHere(), called before the wait.` })
+          context.report({ node, message: `The shopper may be elsewhere by now: move them by useHere(), as here.go(() => ${node.callee.name}(…)).` })
       },
     }
   },
 }
+
+const ONE_SHAPE = { selector: 'CallExpression[callee.name="request"][typeArguments]', message: "An answer's type comes from what it `holds`." }
 
 export default ts.config(
   { ignores: ['dist*/', 'node_modules/', 'test-results/', 'playwright-report/'] },
@@ -80,7 +85,13 @@ export default ts.config(
   {
     files: ['src/**/*.{ts,vue}'],
     ignores: ['src/lib/later.ts'],
-    rules: { 'no-restricted-imports': ['error', { name: 'vue', importNames: ['defineAsyncComponent'], message: 'It gives up when a script is missed once: use lazy().' }] },
+    rules: {
+      'no-restricted-imports': ['error',
+        { name: 'vue', importNames: ['defineAsyncComponent'], message: 'It gives up when a script is missed once: use lazy().' },
+        { name: '@/kit/dialog', importNames: ['confirm'], message: 'Only who is still on the page is asked: here.confirm().' },
+      ],
+      'no-restricted-syntax': ['error', ONE_SHAPE],
+    },
   },
   {
     // What the oldest phones of package.json's `browserslist` can't do. The methods of texts and lists that they have are the compiler's `lib`.
@@ -94,7 +105,12 @@ export default ts.config(
   },
   {
     files: ['src/**/*.vue'],
-    rules: { 'no-restricted-syntax': ['error', { selector: 'CallExpression[callee.name="request"]', message: "Calls to the gateway stand in the feature's api.ts." }] },
+    rules: {
+      'no-restricted-syntax': ['error', ONE_SHAPE,
+        { selector: 'CallExpression[callee.name="request"]', message: "Calls to the gateway stand in the feature's api.ts." },
+        { selector: ':function CallExpression[callee.name="useHere"]', message: 'Once for the component, not each time it does something.' },
+      ],
+    },
   },
   {
     // The sandbox reads whatever a client sends.

@@ -1,4 +1,3 @@
-import { parseJson } from '@/lib/json'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
@@ -24,8 +23,6 @@ export interface Call {
   timeout?: number
   /** The answer's shape. */
   holds?: object
-  /** What the answer holds where it leaves something out: `{ list: [] }`. `[{ tags: [] }]` says it of each row of a list. */
-  fills?: object
   /** The record without which the answer says nothing. */
   needs?: string
   /** A refusal in this word is an answer like others, not a fault that the tenant should hear of. */
@@ -54,7 +51,7 @@ function encodeBody({ data = {}, body = 'json' }: Call, { identityWins }: Road, 
 
 function parse(text: string): unknown {
   try {
-    return parseJson(text)
+    return JSON.parse(text)
   } catch {
     return text
   }

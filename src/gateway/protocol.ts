@@ -10,13 +10,12 @@ export const API_CODE = {
   levelLimit: '100401',
 } as const
 
+/** An answer's body: its fields stand beside the result code and message. */
 export interface Envelope {
+  [field: string]: unknown
   RSPCOD: string
   RSPMSG: string
 }
-
-/** An answer's body: its fields stand beside the result code and message. */
-export type Reply<T = unknown> = T & Envelope
 
 const STATUS_PROMPTS: Record<number, string> = {
   405: '您被识别为机器人，如有误判，请联系客服处理',

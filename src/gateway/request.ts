@@ -41,9 +41,9 @@ const shopKnown = () => new Promise<unknown>((resolve, reject) => {
 export async function request<const E extends Endpoint, Shape extends object = object>(
   endpoint: E, ...[options]: Rest<E, Shape>
 ): Promise<Held<Shape>> {
-  const { road = PAGE_ROAD, quiet, needsSeller, holds = {}, ...call } = options ?? {}
+  const { road = PAGE_ROAD, quiet, needsSeller, ...call } = options ?? {}
   if (needsSeller) await shopKnown()
-  const outcome = await send<Held<Shape>>({ endpoint, ...call, holds }, road)
+  const outcome = await send<Shape>({ endpoint, ...call }, road)
   if (outcome.ok) return outcome.body
   if (outcome.message && !quiet) toast(outcome.message)
   throw outcome

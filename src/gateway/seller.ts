@@ -1,6 +1,5 @@
 import { watch } from 'vue'
 import { appEvents } from '@/lib/events'
-import type { Id } from '@/lib/id'
 import { toast } from '@/platform/toast'
 import { STORE_ROAD } from './roads'
 import { holdSellerId, session } from './session'
@@ -9,10 +8,11 @@ import { send } from './send'
 let asking: Promise<void> | undefined
 
 async function fetchId() {
-  const outcome = await send<{ sellerId?: Id }>({ endpoint: 'GET /api/shop/getSellerId', keepLogin: true }, STORE_ROAD)
+  const outcome = await send({ endpoint: 'GET /api/shop/getSellerId', keepLogin: true, holds: { sellerId: '' } }, STORE_ROAD)
   asking = undefined
-  if (outcome.ok) holdSellerId(String(outcome.body.sellerId ?? ''))
-  else if (outcome.message) toast(outcome.message)
+  if (!outcome.ok) toast(outcome.message)
+  else if (outcome.body.sellerId) holdSellerId(outcome.body.sellerId)
+  else toast('商城暂时打不开，请稍后重试')
 }
 
 async function ask() {

@@ -80,7 +80,7 @@ test('guests may ask: what they would get comes also with a login that has run o
   void logIn({ token: 'old', merchantId: '7' })
   fetched.mockImplementation(async (_, { headers }) => new Response(JSON.stringify(
     (headers as Record<string, string>).token === 'old' ? reply(API_CODE.authorizedOver) : reply(API_CODE.success, '', { title: '春茶' }))))
-  expect(await send({ endpoint: 'GET /article' }, PAGE_ROAD)).toMatchObject({ ok: true, body: { title: '春茶' } })
+  expect(await send({ endpoint: 'GET /article', holds: { title: '' } }, PAGE_ROAD)).toMatchObject({ ok: true, body: { title: '春茶' } })
   expect(await send({ endpoint: 'GET /orders', mustLogin: true }, PAGE_ROAD)).toMatchObject({ ok: false, loginNeeded: true })
 })
 

@@ -1,10 +1,9 @@
 import { appEvents } from '@/lib/events'
-import { hold } from '@/lib/shape'
+import { hold, type Held } from '@/lib/shape'
 import { takeAhead } from './ahead'
 import { guest } from './caller'
-import { complete } from './complete'
 import { exchange, type Call } from './exchange'
-import { API_CODE, getNetStatusCodePrompt, type Reply } from './protocol'
+import { API_CODE, getNetStatusCodePrompt, type Envelope } from './protocol'
 import type { Road } from './roads'
 import { session, toLogin } from './session'
 
@@ -22,7 +21,10 @@ export interface Failure {
 
 type Answer = Awaited<ReturnType<typeof exchange>>
 
-export type Outcome<T> = { ok: true, body: Reply<T> } | Failure
+export type Outcome<Shape> = { ok: true, body: Held<Shape> } | Failure
+
+/** A call whose answer has a shape. */
+export type Shaped<Shape> = Call & { holds?: Shape }
 
 const LOGIN_REFUSED: string[] = [API_CODE.authorizedOver, API_CODE.authorizedError, API_CODE.authorizedInfoMissed]
 
@@ -33,14 +35,14 @@ const ownText = (code: string, road: Road): string | undefined =>
 /** A short plain text may stand in for an envelope; some network's login page may not. */
 const isMessage = (body: unknown): body is string => typeof body === 'string' && /^[^<{]{1,80}$/.test(body)
 
-function judge<T>({ holds, fills, needs }: Call, { status, body }: Answer, road: Road): Outcome<T> {
+function judge<Shape extends object>({ holds = {} as Shape, needs }: Shaped<Shape>, { status, body }: Answer, road: Road): Outcome<Shape> {
   if (status >= road.firstBadStatus) return { ok: false, message: getNetStatusCodePrompt(status), body }
-  const reply = (body as { REP_BODY?: Reply<T> } | null)?.REP_BODY
+  const reply = (body as { REP_BODY?: Envelope } | null)?.REP_BODY
   if (!reply) return { ok: false, message: isMessage(body) ? body : road.noAnswer, body }
   const code = reply.RSPCOD
   if (code === API_CODE.success) {
-    if (needs && !(needs in reply)) return { ok: false, message: '暂无数据', body }
-    return { ok: true, body: holds ? hold(holds, reply) as Reply<T> : complete(reply, fills) }
+    if (needs && (reply[needs] ?? undefined) === undefined) return { ok: false, message: '暂无数据', body }
+    return { ok: true, body: hold(holds, reply) }
   }
   if (LOGIN_REFUSED.includes(code)) return { ok: false, message: '', code, loginNeeded: true, body }
   return { ok: false, message: ownText(code, road) ?? (reply.RSPMSG || `未知错误，错误代码${code}`), code, body }
@@ -58,7 +60,7 @@ let departures = 0
 appEvents.on('personLeft', () => departures++)
 
 /** Sends one call and says how it went. It never rejects, and shows the shopper nothing but the login. */
-export async function send<T>(call: Call, road: Road): Promise<Outcome<T>> {
+export async function send<Shape extends object>(call: Shaped<Shape>, road: Road): Promise<Outcome<Shape>> {
   const { token } = session
   const departuresBefore = departures
   // The answer to an old login must not end a new one.
@@ -68,12 +70,12 @@ export async function send<T>(call: Call, road: Road): Promise<Outcome<T>> {
     askForLogin(road.loginDelay)
     return { ok: false, message: '', loginNeeded: true }
   }
-  let outcome: Outcome<T>
+  let outcome: Outcome<Shape>
   let fault: unknown
   try {
     outcome = judge(call, await (takeAhead(call) ?? exchange(call, road)), road)
     if (!outcome.ok && outcome.loginNeeded && token && mayGuestAsk(call)) {
-      const asGuest = judge<T>(call, await exchange(call, road, guest()), road)
+      const asGuest = judge(call, await exchange(call, road, guest()), road)
       if (asGuest.ok) outcome = asGuest
     }
   } catch (error) {

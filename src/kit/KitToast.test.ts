@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { createApp, nextTick } from 'vue'
-import { fromHere, installRoutes, push, relaunch } from '@/navigation'
+import { back, installRoutes, push, relaunch } from '@/navigation'
 import { hideLoading, showLoading } from '@/platform/toast'
 import KitToast from './KitToast.vue'
 
@@ -8,7 +8,6 @@ test('a long wait covers the page that waits, and no other', async () => {
   installRoutes([], { render: () => null })
   relaunch('/pages/a/home')
   push('/pages/a/upload')
-  const here = fromHere()
   const place = document.createElement('div')
   createApp(KitToast).mount(place)
   const isCovered = async () => {
@@ -17,7 +16,7 @@ test('a long wait covers the page that waits, and no other', async () => {
   }
   showLoading('上传中')
   expect(await isCovered()).toBe(true)
-  here.back()
+  back()
   expect(await isCovered()).toBe(false)
   showLoading()
   expect(await isCovered()).toBe(true)

@@ -34,11 +34,6 @@ export function confirm(options: DialogOptions, page = topPage.value): Promise<b
   })
 }
 
-/** Tells the shopper something that they must have seen. */
-export async function alert(options: DialogOptions): Promise<void> {
-  await confirm({ confirmButtonText: '我知道了', showCancelButton: false, ...options })
-}
-
 const end = (isOver: (question: Question) => boolean) => questions.value.filter(isOver).forEach(({ answer }) => answer())
 watch(alivePages, pages => end(({ page }) => !!page && !pages.includes(page)))
 appEvents.on('personLeft', () => end(() => true))

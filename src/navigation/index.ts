@@ -1,5 +1,5 @@
 export { holdBack } from './backPress'
-export { backPageHandle, currentPageRouter, fromHere, isShareCurrentPage, jumpTo, leaveFolder, tabRoutes } from './jump'
+export { backPageHandle, currentPageRouter, isShareCurrentPage, jumpTo, leaveFolder, tabRoutes } from './jump'
 export { pressBack, startNavigation } from './history'
 export { findPage, keepFresh, lookAgain, onAnyReturn, onBackPress, onHide, onPageScroll, onPullDownRefresh, onReturn, onShare, onShow, onTabTap, usePage } from './page'
 export { decoded, entryQuery, makeQuery, parseUrl, tellableUrl, type Query } from './query'

@@ -47,16 +47,3 @@ export function leaveFolder(folder: string, next?: string) {
   back(stack.value.length - 1 - stack.value.findLastIndex(({ path }) => !path.startsWith(folder)))
   if (next) jumpTo(next)
 }
-
-/**
- * The ways on from the page on top, or a given one, for use after a wait: who has left the page meanwhile is left alone.
- * `const here = fromHere()`, then wait, then `here.jumpTo(…)`.
- */
-export function fromHere(page = topPage.value) {
-  const ifHere = <Arguments extends unknown[]>(move: (...to: Arguments) => void) => (...to: Arguments) => {
-    if (topPage.value !== page) return
-    move(...to)
-    page = topPage.value
-  }
-  return { jumpTo: ifHere(jumpTo), back: ifHere(back), redirect: ifHere(redirect), leaveFolder: ifHere(leaveFolder) }
-}

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, test } from 'vitest'
-import { backPageHandle, currentPageRouter, fromHere, isShareCurrentPage, jumpTo } from './jump'
+import { backPageHandle, currentPageRouter, isShareCurrentPage, jumpTo } from './jump'
 import { entryQuery, makeQuery, parseUrl, tellableUrl } from './query'
 import { installRoutes } from './routes'
 import { alivePages, back, relaunch, restore, stack } from './stack'
@@ -87,19 +87,6 @@ it('opens a tab by a shared address as the tab itself, and anew for another shar
   restore(['/pages/cart/cart?shareUserId=4'])
   expect(paths()).toEqual(['/pages/cart/cart?shareUserId=4'])
   expect(alivePages.value.map(page => page.path)).toEqual(['/pages/index/index', '/pages/cart/cart'])
-})
-
-it('leaves alone who has left the page while they waited', () => {
-  jumpTo('/pages/wallet/a')
-  const stays = fromHere()
-  stays.back()
-  stays.jumpTo('/pages/a/b')
-  expect(paths()).toEqual(['/pages/index/index', '/pages/a/b'])
-  const leaves = fromHere()
-  back()
-  leaves.jumpTo('/pages/wallet/a')
-  leaves.back()
-  expect(paths()).toEqual(['/pages/index/index'])
 })
 
 test('an address is told without what isn’t a thing of the shop, also where a printed code holds it', () => {

@@ -24,7 +24,7 @@ export async function tell<Shape extends object>(
 ): Promise<Held<Shape> | undefined> {
   if (!host.startsWith('http')) return
   // What that host thinks of a login is no reason to end it.
-  const outcome = await send<Held<Shape>>({ endpoint, data, body, holds: holds ?? {}, baseUrl: host, keepLogin: true }, STATISTICS_ROAD)
+  const outcome = await send({ endpoint, data, body, holds, baseUrl: host, keepLogin: true }, STATISTICS_ROAD)
   if (outcome.ok) return outcome.body
   if (outcome.code === API_CODE.levelLimit) toast(outcome.message)
 }

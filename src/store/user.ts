@@ -106,6 +106,8 @@ export async function switchIdentity() {
   showLoading('认证成功，切换身份中')
   await record.load()
   hideLoading()
-  if (record.problem) toast(record.problem)
-  else relaunch('/pages/index/index')
+  if (record.problem) return toast(record.problem)
+  // Whatever page they are on by now, it was drawn for the former role.
+  // eslint-disable-next-line house/left-alone
+  relaunch('/pages/index/index')
 }

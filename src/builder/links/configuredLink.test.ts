@@ -6,7 +6,7 @@ import { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
 
 vi.mock('@/navigation', async importActual => {
   const jumpTo = vi.fn()
-  return { ...await importActual<object>(), jumpTo, fromHere: () => ({ jumpTo }) }
+  return { ...await importActual<object>(), jumpTo }
 })
 vi.mock('@/platform/toast', async importActual => ({ ...await importActual<object>(), toast: vi.fn() }))
 vi.mock('@/gateway', async importActual => ({ ...await importActual<object>(), guardLogin: (action: () => unknown) => action(), request: vi.fn() }))
