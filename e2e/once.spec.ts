@@ -8,7 +8,7 @@ interface Deed {
   /** From the start of the page to the last tap. */
   begin(page: Page, server: Server): Promise<void>
   /** What the shopper reads when they try again: that it is done, or whether it may be. */
-  reads: string | RegExp
+  reads: string
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
@@ -54,7 +54,7 @@ const DEEDS: Record<string, Deed> = {
       await page.getByRole('button', { name: '10:00~11:30' }).tap()
       await button(page, '确定预约').tap()
     },
-    reads: /预约时间：/,
+    reads: '可能已预约成功',
   },
   'a draw': {
     call: /doLottery/,

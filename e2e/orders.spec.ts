@@ -51,7 +51,7 @@ test('an order is paid, sent, received and evaluated, and its card says so', asy
   await page.getByRole('button', { name: '确认评价' }).tap()
   await expect(page.getByText('感谢您的评价')).toBeVisible()
   await expect(page).toHaveURL(/user-center/)
-  expect(server.shop.evaluationsOf(order.lines[0]!.item.id)[0]).toMatchObject({ commentContent: '灯光很柔和', score: 5, imgList: [{ url: expect.stringMatching(/upload\/1$/) }] })
+  expect(server.shop.evaluationsOf(order.lines[0]!.item.id)[0]).toMatchObject({ commentContent: '灯光很柔和', score: 5, imgList: [{ url: expect.stringMatching(/upload\/1\.jpeg$/) }] })
 })
 
 test('an order opened by its number alone says until when it waits, and shows its invoice', async ({ page, server }) => {
