@@ -10,13 +10,22 @@ const find = ({ qrcodeId, payAmt }: PayCode) => {
   return payment?.qrcodeId === qrcodeId && payment.payAmt === payAmt ? payment : undefined
 }
 
-/** The order that a code asks for. Whoever tries again pays the same one. */
+async function begin({ qrcodeId, payAmt }: PayCode) {
+  const { payOrderId } = await createPayOrder(qrcodeId)
+  begun.give({ qrcodeId, payAmt, payOrderId })
+  return payOrderId
+}
+
+/** Orders on their way, by the code that asks for them. */
+const coming = new Map<string, Promise<string>>()
+
+/** The order that a code asks for. Whoever tries again, or pays from another page at the same time, pays the same one. */
 export async function tillOrder(code: PayCode): Promise<string> {
   const known = find(code)
   if (known) return known.payOrderId
-  const { payOrderId } = await createPayOrder(code.qrcodeId)
-  begun.give({ qrcodeId: code.qrcodeId, payAmt: code.payAmt, payOrderId })
-  return payOrderId
+  const name = `${code.qrcodeId} ${code.payAmt}`
+  if (!coming.has(name)) coming.set(name, begin(code).finally(() => coming.delete(name)))
+  return coming.get(name)!
 }
 
 /** Whether this phone has paid what a code asks for. */
