@@ -46,6 +46,21 @@ test('nobody is told that they have nothing while their balance is unknown', asy
   await expect(retry).toBeHidden()
 })
 
+test('who wants to withdraw is told neither that they have too little nor that they must prove who they are, while nobody knows', async ({ page, server: { shop } }) => {
+  const calls = ['POST /merchantAccount/app/getMerchantAccountInf', 'GET /userCenter/api/userLoginInf']
+  for (const call of calls) shop.trouble(call, { status: 500 })
+  await page.goto('/#/pages/wallet/walletWithDraw')
+  await page.getByPlaceholder('请输入提现金额').fill('20')
+  await page.getByText('支付宝', { exact: true }).tap()
+  await page.getByRole('button', { name: '确认提现' }).tap()
+  await expect(page.getByText('余额没有加载成功')).toBeVisible()
+  await page.getByRole('button', { name: '支付宝账户' }).tap()
+  await expect(page.getByText('会员信息没有加载成功')).toBeVisible()
+  for (const call of calls) shop.trouble(call, {})
+  await page.getByRole('button', { name: '支付宝账户' }).tap()
+  await expect(page.getByRole('dialog')).toContainText('lin.xiaoman@shop.example')
+})
+
 test('after a withdrawal whose answer was lost the shopper is warned of a second one', async ({ page, server: { shop } }) => {
   await page.goto('/#/pages/wallet/walletWithDraw')
   await page.getByPlaceholder('请输入提现金额').fill('20')

@@ -1,5 +1,5 @@
 import { computed, watch } from 'vue'
-import { holdRecord, isLoggedIn, logIn, request, session } from '@/gateway'
+import { holdRecord, isLoggedIn, logIn, request, session, type Failure } from '@/gateway'
 import { readAs, type Held } from '@/lib/shape'
 import { shared } from '@/lib/shared'
 import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
@@ -92,6 +92,13 @@ export const useUser = shared(() => {
     hasOemLevels: computed(() => storeUserInfo.value.userLeveType === 1),
     /** The record as it stands with the gateway, for pages that are nothing without it. */
     record: answer,
+    /** Comes before an answer that depends on who the shopper is. Without their record there is none. */
+    async settled() {
+      if (!answer.data) await answer.load()
+      if (answer.data) return
+      toast('会员信息没有加载成功，请稍后重试')
+      throw { ok: false, message: '' } satisfies Failure
+    },
     /** Takes in the answer to a login. What it doesn't say, the record tells a moment later. */
     enter(login: UserInfo) {
       void logIn(login)

@@ -19,6 +19,8 @@ export function renewAccounts() {
   return answers
 }
 
+export const BALANCE_UNKNOWN = '余额没有加载成功，请稍后重试'
+
 /** What an account holds, in yuan. Nobody is told 0 while it isn't known. */
 export function heldIn(account: AccountType): string {
   const { data } = useAccountFigures()
