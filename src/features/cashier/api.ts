@@ -1,5 +1,6 @@
 import { MEMBERS, request } from '@/gateway'
 import type { Held } from '@/lib/shape'
+import { deed } from '@/store/deed'
 
 export const PAID = '01'
 
@@ -25,8 +26,9 @@ const wireAccount = {
 }
 export const fetchWireAccount = () => request('GET /api/unifiedOrder/getTelegraphicTransferPayAccount', { holds: wireAccount })
 
-export const sendVoucher = (payImgUrl: string, unifiedOrderId: string) =>
-  request('POST /api/unifiedOrder/telegraphicTransferPay', { data: { payImgUrl, unifiedOrderId } })
+/** Hands in the slip of a wire transfer. */
+export const sendVoucher = deed(({ unifiedOrderId }) => `voucher ${unifiedOrderId}`, (data: { payImgUrl: string, unifiedOrderId: string }) =>
+  request('POST /api/unifiedOrder/telegraphicTransferPay', { data }), { done: '凭证已提交' })
 
 /** What an order can be paid with, by the gateway's codes. */
 export const CASHIER_PAY_TYPE = {

@@ -109,7 +109,7 @@ export const fetchFreight = async (data: { addressId: number | string, deliveryT
   (await request('POST /api/shop/calcFee3', { data, holds: { inf: freight } })).inf
 
 /** `goods` names what is ordered. */
-export const createOrder = deed(({ goods }: { goods: string, data: object }) => `order ${goods}`, ({ data }) =>
+export const createOrder = deed(({ goods }: { goods: string, data: object }) => `new order ${goods}`, ({ data }) =>
   request('POST /api/shop/creatShopOrder3', { data, holds: { orderNo: '' }, needs: 'orderNo' }), {
   done: '订单已提交，可在“我的订单”中查看',
   again: ['刚才的订单可能已经提交成功。\n请先到“我的订单”看看，以免重复下单。', '仍要提交'],

@@ -41,7 +41,7 @@ interface Application {
   teamStatus: string
 }
 
-export const applyForLevel = deed(({ levelCode }) => `application ${levelCode}`, (data: Application) =>
+export const applyForLevel = deed(({ levelCode }) => `level application ${levelCode}`, (data: Application) =>
   request('POST /api/onlineApplication/saveOnlineApplicationOrder', { ...MEMBERS, body, data }), {
   done: '申请已提交',
   again: ['申请可能已经提交，请留意审核结果。', '再次申请'],

@@ -14,7 +14,7 @@ export const inquire = deed(
 )
 
 export const fetchPatients = async () => (await request('GET /api/medicine/listPatient', { holds: { data: [patient] }, mustLogin: true })).data
-export const addPatient = deed(({ number }: Patient) => `patient ${number}`, data => request('POST /api/medicine/addPatient', { data }), {
+export const addPatient = deed('new patient', (data: Patient) => request('POST /api/medicine/addPatient', { data }), {
   done: '添加患者信息成功',
   look: async ({ number }) => (await fetchPatients()).some(known => known.number === number) ? {} : undefined,
 })

@@ -41,13 +41,14 @@ const findCard = (code: string, quiet: boolean) =>
 export const findGiftCard = (code: string) => findCard(code, false)
 
 /** Of a code that was asked to be credited, and that the gateway doesn't take any more, the shopper has the value. */
-const isCredited = (code: string) => findCard(code, true).then(() => undefined, (failure: Failure) => {
-  if (failure.code) return {}
+const isCredited = ({ code }: { code: string }) => findCard(code, true).then(() => undefined, (failure: Failure) => {
+  if (failure.code && !failure.loginNeeded) return {}
   toast(failure.message)
   throw failure
 })
 
-export const creditGiftCard = deed('gift card', (code: string) =>
+/** The card may also be among the shopper's own, which are credited by their `id`. */
+export const creditGiftCard = deed(({ id }) => `gift card ${id}`, ({ code }: Pick<GiftCard, 'id'> & { code: string }) =>
   request('POST /api/market/valueCard/rechargeByCode', { data: { code }, body: 'form' }), { done: '礼品卡已充值到余额', look: isCredited })
 
 /** 1 holds the shopper's earnings, 3 the stored value. */
