@@ -27,7 +27,8 @@ const row = {
   /** The price when the goods came into the cart. */
   addCartPrice: 0,
   num: 1,
-  stock: 0,
+  /** Whether it is sold out `prodStatus` says. */
+  stock: Infinity,
   /** Codes of the ways in which the goods can reach the shopper. */
   deliveryType: [0],
   /** The activity under which they came into the cart. */

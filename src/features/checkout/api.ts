@@ -31,7 +31,8 @@ const previewGoods = {
 }
 export interface PreviewGoods extends Held<typeof previewGoods> {}
 
-const slot = { id: 0, day: '', startTime: '', endTime: '', manNum: 0, num: 0 }
+/** `num` of `manNum` places are taken; where nobody counts them there is room. */
+const slot = { id: 0, day: '', startTime: '', endTime: '', manNum: Infinity, num: 0 }
 export interface Slot extends Held<typeof slot> {}
 
 /** One shipment. */

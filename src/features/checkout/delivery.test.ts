@@ -23,4 +23,6 @@ test('hours read like dates, and those without room say so', () => {
     { id: 1, text: '20270102-09:00~11:00', label: '1月2日 09:00~11:00', isFull: true },
     { id: 2, text: '20270102-09:00~11:00', label: '1月2日 09:00~11:00', isFull: false },
   ])
+  // Nobody counts who comes.
+  expect(slotChoices(hold(shipment, { list: [{ id: 3, day: 20270102 }] }).list)).toMatchObject([{ id: 3, isFull: false }])
 })

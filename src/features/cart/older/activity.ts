@@ -2,8 +2,8 @@ import { ACTIVITY_TYPE, DISCOUNT_TYPE, LEVEL_TRIGGER_TYPE } from '@/features/pro
 import { asIs, byName, hold, readAs, type Held } from '@/lib/shape'
 import { has } from '@/tenant/template'
 
-const gift = { id: 0, prodId: 0, skuId: 0, skuName: '', prodName: '', img: '', num: 0, price: 0, stock: 0 }
-/** What a level gives; it bears the level's id. `num` are the pieces each time, `stock` those left to give. */
+const gift = { id: 0, prodId: 0, skuId: 0, skuName: '', prodName: '', img: '', num: 0, price: 0, stock: Infinity }
+/** What a level gives; it bears the level's id. `num` are the pieces each time, `stock` those left to give, where that is known. */
 export interface Gift extends Held<typeof gift> {}
 
 const settings = {
@@ -12,7 +12,7 @@ const settings = {
   /** One level may stand in the settings themselves. */
   term: 0,
   dis: 0,
-  termJson: [{ ...gift, term: 0, dis: 0, isGive: false, giveNum: 0, nowNum: 0 }],
+  termJson: [{ ...gift, term: 0, dis: 0, isGive: false, giveNum: Infinity, nowNum: 0 }],
   prodList: [gift],
   isCoupon: false,
   limitCount: 0,
