@@ -9,7 +9,7 @@ const line = {
   num: 1,
   /** The activities that the goods are bought under, if any. */
   actList: [{ actId: Number, actType: 0 }],
-  /** The bounds of the quantity; 0 or nothing where the shopper can't change it. */
+  /** The bounds of the quantity, where it has any. */
   stepMin: Number,
   stepMax: Number,
   activeType: Number,

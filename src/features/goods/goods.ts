@@ -8,7 +8,8 @@ const sku = {
   /** The ids of its options' values, in their order, joined by ">". */
   specPath: '',
   skuName: '',
-  stock: 0,
+  /** What isn't counted is there. */
+  stock: Infinity,
   sellPrice: 0,
   markingPrice: Number,
   /** Before the activity. */
@@ -123,7 +124,6 @@ export const fullRecord = {
   /** 2 virtual goods, 3 from abroad. */
   prodType: 1,
   saleType: 1,
-  /** Goods without a known stock are there. */
   stock: Infinity,
   /** Set while the goods are announced but not on sale. */
   advanceStatus: 0,

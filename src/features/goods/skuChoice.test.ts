@@ -58,6 +58,11 @@ it('takes a choice that has no stock, or that is not made at all, as sold out', 
   expect(stock.value).toBe(0)
 })
 
+it('lets have what nobody counts', () => {
+  const { stock, max } = useSkuChoice(() => ({ goods: readGoods({ skuList: [{ id: 5 }] }) }))
+  expect([stock.value, max.value]).toEqual([Infinity, Infinity])
+})
+
 it('makes the only choice there is', () => {
   const { missing, sku } = useSkuChoice(() => ({ goods: { ...mug, skuList: [skuList[3]!] } }))
   expect([missing.value, sku.value?.id]).toEqual([undefined, 212])

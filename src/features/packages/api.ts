@@ -4,7 +4,7 @@ import type { Held } from '@/lib/shape'
 import { pageOf } from '@/store/pages'
 import { has } from '@/tenant/template'
 
-const sku = { id: 0, prodId: 0, skuName: '', stock: 0, sellPrice: 0, sellPriceOld: Number, actType: Number }
+const sku = { id: 0, prodId: 0, skuName: '', stock: Infinity, sellPrice: 0, sellPriceOld: Number, actType: Number }
 export interface PackageSku extends Held<typeof sku> {}
 
 /** One goods item of a package, at its usual price and at the package's. */
