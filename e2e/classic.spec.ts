@@ -115,7 +115,8 @@ const asTemplate = (page: Page, version: string) => page.route('**/assets/index-
 
 for (const [version, unit] of [['1.2.5', '余额'], ['1.3.5', '元']] as const) {
   test.describe(`a member of a shop on template ${version}`, () => {
-    test.use({ member: '86001' })
+    // These gateways, too, write numbers as texts and texts as numbers.
+    test.use({ member: '86001', swaps: true })
 
     test('puts goods into the cart, orders and pays', async ({ page, server }) => {
       const member = memberOf(server)

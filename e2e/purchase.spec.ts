@@ -101,7 +101,7 @@ test('in edit mode the chosen goods are deleted', async ({ page, server }) => {
   await expect(page.getByText('共1件商品')).toBeVisible()
   await expect(bar(page).getByRole('button', { name: '删除' })).toBeDisabled()
   await bar(page).getByText('全选').tap()
-  await page.getByRole('navigation').getByRole('button', { name: '首页' }).tap()
+  await page.getByRole('navigation').getByRole('button', { name: '发现' }).tap()
   await page.getByRole('navigation').getByRole('button', { name: '购物车' }).tap()
   await expect(bar(page).getByRole('button', { name: '结算' })).toBeVisible()
   await page.getByRole('button', { name: '编辑' }).tap()
