@@ -6,7 +6,8 @@ export interface CountDown { isDone: boolean, day: string, hou: string, min: str
 
 /** Splits the time from `now` to `end`, in milliseconds. Without `dayMode` the hours include the days. */
 export function countDown(end: number, now: number, dayMode = false): CountDown {
-  const left = Math.max(0, end - now)
+  // An end that nobody has told is none.
+  const left = Math.max(0, end - now) || 0
   const seconds = Math.floor(left / 1000)
   const hours = Math.floor(seconds / 3600)
   const count = (value: number) => String(value).padStart(2, '0')

@@ -35,6 +35,7 @@ test.each([
   [span, true, { isDone: false, day: '01', hou: '01', min: '01', sec: '01' }],
   [500, false, { isDone: false, day: '00', hou: '00', min: '00', sec: '00' }],
   [-1, false, { isDone: true, day: '00', hou: '00', min: '00', sec: '00' }],
+  [NaN, false, { isDone: true, day: '00', hou: '00', min: '00', sec: '00' }],
 ])('countDown with %i ms left, in days: %s', (left, dayMode, expected) => {
   expect(countDown(1000 + left, 1000, dayMode)).toEqual(expected)
 })
