@@ -28,7 +28,7 @@ const origin: { refererPvId: unknown, refererUrl: string, moduleId: Id } = { ref
 export const creditWidget = (moduleId: Id) => { origin.moduleId = moduleId }
 
 /** What a business call adds to its body, so that the tenant can credit it to a page view. */
-export const getStatisticsDate = () => ({
+export const visitFields = () => ({
   clientType: APP,
   deviceId: getDeviceUuid(),
   pvId: origin.refererPvId || undefined,

@@ -2,7 +2,7 @@ import { readLink } from '@/builder/links'
 import { anySort, GOODS, goodsPage, SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
-import { getStatisticsDate } from '@/statistics'
+import { visitFields } from '@/statistics'
 import { has } from '@/tenant/template'
 import { readActivity, readOffer } from './detail'
 
@@ -22,7 +22,7 @@ type About = Search & { id: number }
 /** Goods of an activity. */
 export async function searchActivity({ id, ...search }: About): Promise<GoodsPage> {
   const { list, ...page } = await request(SEARCH, {
-    ...EVERYBODY, needsSeller: true, holds: goodsPage, data: { ...searchBody({ actId: [id] }, search), ...getStatisticsDate() },
+    ...EVERYBODY, needsSeller: true, holds: goodsPage, data: { ...searchBody({ actId: [id] }, search), ...visitFields() },
   })
   return { ...page, list: list.map(goods => ({ ...goods, actId: has('ownActivity') && goods.actId || id })) }
 }

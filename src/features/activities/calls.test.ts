@@ -2,7 +2,7 @@ import { vi } from 'vitest'
 import { tryCalls } from '@/gateway/tryCalls'
 import { searchActivity, searchForPostage, searchInternal } from './api'
 
-vi.mock('@/statistics', async original => ({ ...await original<object>(), getStatisticsDate: () => ({ pvId: 'view' }) }))
+vi.mock('@/statistics', async original => ({ ...await original<object>(), visitFields: () => ({ pvId: 'view' }) }))
 
 tryCalls([
   [() => searchActivity({ id: 7, actType: 20 }), 'POST /api/shop/product/searchProductListByKeyName', { json: { page: 1, pageSize: 10, actId: [7], actType: 20, pvId: 'view' } }],

@@ -1,6 +1,6 @@
 import { request } from '@/gateway'
 import { maybe, type Held } from '@/lib/shape'
-import { getStatisticsDate } from '@/statistics'
+import { visitFields } from '@/statistics'
 import { has } from '@/tenant/template'
 
 /** An offer that goods can be bought under. Amounts are in cents, here and in all that follows. */
@@ -91,7 +91,7 @@ export const deleteRows = (ids: number[]) => request('DELETE /api/shop/cartOpera
 interface Addition { num: number, skuId: number, productId: number, actId: number, actType?: number, amt?: number }
 
 /** `amt` is the price of one piece. */
-export const addToCart = (goods: Addition) => request('POST /api/shop/addCartCheck', { data: { ...goods, ...getStatisticsDate() } })
+export const addToCart = (goods: Addition) => request('POST /api/shop/addCartCheck', { data: { ...goods, ...visitFields() } })
 
 /** Moves a row to another promotion; its quantity stays. */
 export const changePromotion = ({ actType = 0, ...row }: Omit<Addition, 'num'>) =>

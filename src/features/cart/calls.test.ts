@@ -3,7 +3,7 @@ import { tryCalls } from '@/gateway/tryCalls'
 import { changePromotion, deleteRows } from './api'
 import { calcPrices, fetchContentsPage } from './older/api'
 
-vi.mock('@/statistics', async original => ({ ...await original<object>(), getStatisticsDate: () => ({ pvId: 'view' }) }))
+vi.mock('@/statistics', async original => ({ ...await original<object>(), visitFields: () => ({ pvId: 'view' }) }))
 const view = { pvId: 'view' }
 
 tryCalls([

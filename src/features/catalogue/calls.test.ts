@@ -4,7 +4,7 @@ import { fetchByCondition, fetchGroupBuying, fetchOlderGroup, fetchPicked, remov
 import { fetchCategories } from './categories'
 import { searchCategories, searchGoods, searchGroup } from './search'
 
-vi.mock('@/statistics', async original => ({ ...await original<object>(), getStatisticsDate: () => ({ pvId: 'view' }) }))
+vi.mock('@/statistics', async original => ({ ...await original<object>(), visitFields: () => ({ pvId: 'view' }) }))
 const view = { pvId: 'view' }
 const SEARCH = 'POST /api/shop/product/searchProductListByKeyName'
 

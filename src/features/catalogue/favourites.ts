@@ -1,5 +1,5 @@
 import { MEMBERS, request } from '@/gateway'
-import { getStatisticsDate } from '@/statistics'
+import { visitFields } from '@/statistics'
 import { pageOf, type Paging } from '@/store/pages'
 
 const favourite = {
@@ -20,5 +20,5 @@ export const fetchFavourites = (flag: 0 | 1, { page = 1, pageSize = 10 }: Paging
 export const fetchFavourite = (prodId: number) => request('GET /api/shop/getProdFavoritesStatus/{prodId}', { holds: { status: 0 }, params: { prodId } })
 
 export const saveFavourite = (prodId: number) =>
-  request('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...getStatisticsDate() } })
+  request('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...visitFields() } })
 export const removeFavourites = (ids: number[]) => request('POST /api/shop/delUserFavorites', { data: ids })

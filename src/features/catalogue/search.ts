@@ -1,6 +1,6 @@
 import { EVERYBODY, request } from '@/gateway'
 import { yuanToCent } from '@/lib/money'
-import { getStatisticsDate } from '@/statistics'
+import { visitFields } from '@/statistics'
 import type { Paging } from '@/store/pages'
 import { has } from '@/tenant/template'
 import { GOODS } from './api'
@@ -43,7 +43,7 @@ export const SEARCH = `POST ${GOODS}/searchProductListByKeyName` as const
 
 /** Searches within what `own` names. */
 const searchIn = <Shape extends object>(own: object, search: Search, holds: Shape) =>
-  request(SEARCH, { ...EVERYBODY, needsSeller: true, holds, data: { ...searchBody(own, search), ...getStatisticsDate() } })
+  request(SEARCH, { ...EVERYBODY, needsSeller: true, holds, data: { ...searchBody(own, search), ...visitFields() } })
 
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
 export const searchGoods = (search: Search & { keywordRedirect?: 0 | 1 }) =>

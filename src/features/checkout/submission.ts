@@ -4,7 +4,7 @@ import { API_CODE, type Failure } from '@/gateway'
 import type { Here } from '@/kit/here'
 import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
-import { analytics, getStatisticsDate } from '@/statistics'
+import { analytics, visitFields } from '@/statistics'
 import { cashierPage } from '@/store/cashier'
 import { useDraft } from '@/store/draft'
 import { has } from '@/tenant/template'
@@ -42,7 +42,7 @@ function bodyOf({ wanted, preview, coupons, destination, freight, totals }: Orde
     groupId: wanted.groupId,
     shareUserId: wanted.shareUserId ?? '',
     openId: storage.get('openId') ?? '',
-    ...getStatisticsDate(),
+    ...visitFields(),
   }
 }
 

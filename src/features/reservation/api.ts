@@ -1,6 +1,6 @@
 import { MEMBERS, request } from '@/gateway'
 import { hold, maybe, type Held } from '@/lib/shape'
-import { getStatisticsDate } from '@/statistics'
+import { visitFields } from '@/statistics'
 import { deed } from '@/store/deed'
 import { tenant } from '@/tenant/profile'
 import { FORM_TYPE, formRecord, type answersOf } from './form'
@@ -42,7 +42,7 @@ export const fetchStanding = async (data: Reservation) =>
   (await request('POST /api/appoint/checkGoodsAppointOrder', { ...FORM_HOST, data, holds: { result: standing } })).result
 
 export const reserve = deed(({ appointInfoId }: Reservation) => `reservation ${appointInfoId}`, (data: Reservation) =>
-  request('POST /api/appoint/saveGoodsAppointOrder', { ...FORM_HOST, data: { ...data, ...getStatisticsDate() } }), {
+  request('POST /api/appoint/saveGoodsAppointOrder', { ...FORM_HOST, data: { ...data, ...visitFields() } }), {
   done: '预约提交成功',
   look: async data => (await fetchStanding(data)).hasOrder ? {} : undefined,
 })

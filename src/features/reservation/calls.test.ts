@@ -2,7 +2,7 @@ import { vi } from 'vitest'
 import { tryCalls } from '@/gateway/tryCalls'
 import { fetchStanding, reserve, setReminder } from './api'
 
-vi.mock('@/statistics', async original => ({ ...await original<object>(), getStatisticsDate: () => ({ pvId: 'view' }) }))
+vi.mock('@/statistics', async original => ({ ...await original<object>(), visitFields: () => ({ pvId: 'view' }) }))
 
 const here = { isHere: () => true, confirm: async () => true }
 
