@@ -37,7 +37,7 @@ export const fetchGrowth = (page: number, pageSize: number) => request('GET /mem
 
 /** Buys a level; the `orderId` "-1" means that nothing is left to pay. */
 export const buyLevel = deed(({ toLevelCode }) => `level ${toLevelCode}`, (data: { toLevelCode: string, month: number }) =>
-  request('POST /oemUserLevelOrder/api/createOemUserLevelOrderV2', { ...MEMBERS, body: 'form', data, holds: { orderId: '', payType: '' } }), {
+  request('POST /oemUserLevelOrder/api/createOemUserLevelOrderV2', { ...MEMBERS, body: 'form', data, holds: { orderId: '', payType: '' }, needs: 'orderId' }), {
   done: '开通订单已提交',
   again: ['刚才可能已经开通。\n请先看看等级和有效期。', '继续开通'],
 })

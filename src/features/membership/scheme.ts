@@ -30,7 +30,7 @@ export const fetchUpgrades = (levelCode: string) => request('POST /userCenter/ap
 
 /** Orders a level, which is theirs once it is paid. */
 export const orderLevel = (data: { oemProductId: string, toLevelCode: string }) =>
-  request('POST /oemUserLevelOrder/api/createOemUserLevelOrder', { ...MEMBERS, body: 'form', data, holds: { orderId: '' } })
+  request('POST /oemUserLevelOrder/api/createOemUserLevelOrder', { ...MEMBERS, body: 'form', data, holds: { orderId: '' }, needs: 'orderId' })
 
 interface Application {
   levelCode: string

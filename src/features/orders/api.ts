@@ -24,7 +24,7 @@ export const cancelOrder = change(2, '订单已取消')
 export const deleteOrder = change(3, '订单已删除')
 
 /** Makes one payment of orders; `orderNo` opens the cashier. */
-export const joinOrders = (ids: string[]) => request('POST /api/shop/orderPay', { ...MEMBERS, holds: { orderNo: '' }, data: { ids: ids.join() } })
+export const joinOrders = (ids: string[]) => request('POST /api/shop/orderPay', { ...MEMBERS, holds: { orderNo: '' }, needs: 'orderNo', data: { ids: ids.join() } })
 
 export const fetchParcels = async (orderId: string) =>
   (await request('GET /api/shop/orderExpress/{orderId}', { ...MEMBERS, holds: { express: [parcel] }, params: { orderId } })).express
