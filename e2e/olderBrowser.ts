@@ -9,7 +9,7 @@ const folder = path.resolve('node_modules/.cache/chromium-92')
 export const olderBrowser = process.platform === 'linux' && process.arch === 'x64' ? {
   executablePath: path.join(folder, 'chromium'),
   env: { ...process.env as Record<string, string>, LD_LIBRARY_PATH: path.join(folder, 'lib') },
-  args: ['--no-sandbox', '--single-process', '--no-zygote'],
+  args: ['--no-sandbox'],
 } : undefined
 
 /** npm has it for Linux, compressed, with the libraries that it needs. */
