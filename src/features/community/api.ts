@@ -139,7 +139,6 @@ export const fetchPerson = async (userId = '') =>
   (await request('GET /api/community/userCenter', { holds: { data: person }, needs: 'data', query: { userId } })).data
 
 const relation = { userId: '', userName: '', userImgUrl: '', status: 0 }
-export interface Relation extends Held<typeof relation> {}
 
 export const fetchFollows = (userId: string, followUserName: string, page: number, pageSize: number) =>
   request('GET /api/community/follow/getFollowPage/{page}/{pageSize}/{userId}', {
