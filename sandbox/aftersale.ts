@@ -36,7 +36,7 @@ export function note(service: Service, step: keyof typeof LOG, opUserName: strin
 }
 
 const lastStep = ({ log }: Service) => log[0]!.opType
-export const isRefunded = (service: Service) => [LOG.refunded, LOG.received].includes(lastStep(service))
+const isRefunded = (service: Service) => [LOG.refunded, LOG.received].includes(lastStep(service))
 
 export const returnAddress = { linkman: '山野集售后组', contact: '400-800-1234', address: '浙江省杭州市余杭区良渚街道 9 号仓', remark: '请勿使用到付，寄出后填写运单号。' }
 

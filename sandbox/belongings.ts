@@ -32,7 +32,7 @@ export interface Address {
 export interface Win { id: number, prodId: number | string, prizeValue: string, createTime: number, status: number, isNothing: boolean }
 
 /** A level that was ordered for some months. */
-export interface LevelOrder { orderId: string, levelCode: string, months: number, amount: number, isPaid: boolean }
+interface LevelOrder { orderId: string, levelCode: string, months: number, amount: number, isPaid: boolean }
 
 /** What a member has at the shop and made of it. Amounts in cents. */
 export interface Belongings {

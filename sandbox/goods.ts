@@ -25,7 +25,7 @@ export const activitiesOf = (item: Seed): ActivityName[] => [
   ...item.category > 300 && item.category < 500 ? ['reduction'] as const : [],
 ]
 
-export const stockOf = (item: Seed) => item.stock ?? 999
+const stockOf = (item: Seed) => item.stock ?? 999
 
 /** An offer that only these goods have, and what they cost there. */
 interface OwnOffer { id: number, actType: number, status: number, name?: string, skus: { id: number, sellPrice: number, integral?: number }[] }

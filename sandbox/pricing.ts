@@ -7,7 +7,7 @@ import type { Seed } from './seed/goods'
 interface Under { actId?: number | string, actType?: number }
 
 /** Something that is bought: a SKU, how often, and the activity it was chosen under. */
-export interface Want extends Under { skuId: number | string, num: number, actList?: Under[] }
+interface Want extends Under { skuId: number | string, num: number, actList?: Under[] }
 
 /** A line of a purchase, with what one piece costs. Amounts in cents. */
 export interface Line {

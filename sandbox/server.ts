@@ -14,7 +14,7 @@ async function bodyOf(request: IncomingMessage) {
   return Buffer.concat(chunks).toString()
 }
 
-export interface Sandbox {
+interface Sandbox {
   /** Answers a request for the gateway or one of its pictures, and leaves the others to `next`. No request ends the shop. */
   handle(request: IncomingMessage, response: ServerResponse, next: () => void): Promise<void>
   shop: Shop

@@ -10,7 +10,7 @@ import { Members, type Member } from './members'
 import { PayCodes } from './payCodes'
 
 /** What can go wrong with an endpoint: a late answer, an HTTP error, another result code, or a text that is no answer. */
-export interface Trouble { delay?: number, status?: number, code?: string, message?: string, text?: string }
+interface Trouble { delay?: number, status?: number, code?: string, message?: string, text?: string }
 
 /** A member asks friends to help with a coupon. */
 export interface Fission { sendId: number, userId: string, friends: { assistId: string, assistPic: string }[], since: number }

@@ -4,8 +4,8 @@ import { expect, test } from 'vitest'
 const read = (file: string) => readFileSync(`src/${file}`, 'utf8')
 const routes = read('routes.ts')
 
-test('every route names a screen that exists', () => {
-  const files = [...routes.matchAll(/page\('(.+?)'\)/g)].map(match => match[1])
+test('what is loaded by its file exists', () => {
+  const files = [...(routes + read('widgets.ts')).matchAll(/(?:page|byFile)\('(.+?)'\)/g)].map(match => match[1])
   expect(files.length).toBeGreaterThan(100)
   expect(files.filter(file => !existsSync(`src/${file}.vue`))).toEqual([])
 })

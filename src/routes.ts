@@ -1,9 +1,8 @@
 import { isOwnTab, type Route } from '@/navigation'
 import Home from './app/pages/Home.vue'
 import Splash from './app/pages/Splash.vue'
+import { byFile as page } from './byFile'
 import { has } from './tenant/template'
-
-const page = (file: string) => async () => (await import('./screens')).loadScreen(file)
 
 const configurableTab = page('builder/pages/ConfigurableTab')
 const cart = page('features/cart/pages/Cart')

@@ -5,10 +5,14 @@ import ContentTitle from './builder/widgets/ContentTitle.vue'
 import ImageNav from './builder/widgets/ImageNav.vue'
 import SearchBar from './builder/widgets/SearchBar.vue'
 import SpaceLine from './builder/widgets/SpaceLine.vue'
+import { byFile } from './byFile'
 import TypeNav from './features/catalogue/widgets/TypeNav.vue'
 import { has } from './tenant/template'
 
-/** Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. */
+/**
+ * Every widget that a merchant's page can hold. Those of first screens come with the app, the others when they are met. What
+ * stands on later pages is named by its file, as those are, which keeps the app itself small.
+ */
 export const widgets: WidgetTable = {
   contentTitle: { component: ContentTitle },
   imageNav: { component: ImageNav, lazy: true, on: ['tab', 'byId', 'live', 'tasks'] },
@@ -22,31 +26,31 @@ export const widgets: WidgetTable = {
   typeNav: { component: TypeNav },
   coupon: { component: () => import('./features/coupons/widgets/CouponOffers.vue'), height: 136, lazy: true },
   goodsTab: { component: () => import('./features/catalogue/widgets/GoodsTab.vue'), lazy: true },
-  ctegory: { component: () => import('./features/catalogue/widgets/Categories.vue') },
-  pointGoodsList: { component: () => import('./features/catalogue/widgets/PointGoods.vue') },
-  spellGroup: { component: () => import('./features/catalogue/widgets/GroupBuying.vue'), needs: 'groupBuyingWidget' },
+  ctegory: { component: byFile('features/catalogue/widgets/Categories') },
+  pointGoodsList: { component: byFile('features/catalogue/widgets/PointGoods') },
+  spellGroup: { component: byFile('features/catalogue/widgets/GroupBuying'), needs: 'groupBuyingWidget' },
   income: { component: () => import('./features/catalogue/widgets/Income.vue') },
   storeHome: { component: () => import('./features/catalogue/widgets/StoreHome.vue'), lazy: true },
   matchingTemp: { component: () => import('./features/catalogue/widgets/MatchingTemp.vue'), lazy: true, needs: 'laterWidgets' },
   appointmentSale: { component: () => import('./features/catalogue/widgets/AppointmentSale.vue'), height: 960, lazy: true, needs: 'laterWidgets' },
   actCountdown: { component: () => import('./features/catalogue/widgets/ActCountdown.vue'), height: 420, lazy: true, needs: 'laterWidgets' },
   themeGoods: { component: () => import('./features/catalogue/widgets/ThemeGoods.vue'), lazy: true, needs: 'laterWidgets' },
-  userTop: { component: () => import('./features/membership/widgets/UserTop.vue'), height: 280 },
-  userPanel: { component: () => import('./features/membership/widgets/UserPanel.vue'), height: 170 },
-  orderBar: { component: () => import('./features/membership/widgets/OrderBar.vue'), height: 248 },
-  menu: { component: () => import('./features/membership/widgets/UserMenu.vue'), height: 660 },
-  memberCard: { component: () => import('./features/membership/widgets/MemberCard.vue'), height: 192 },
-  myPoint: { component: () => import('./features/membership/widgets/MyPoint.vue') },
-  signIn: { component: () => import('./features/membership/widgets/SignIn.vue'), height: 474 },
-  taskList: { component: () => import('./features/membership/widgets/TaskList.vue'), on: ['tasks'] },
-  reservationForm: { component: () => import('./features/reservation/widgets/ReservationForm.vue'), on: has('decoratePages') ? ['byId'] : undefined },
-  reservationForm2: { component: () => import('./features/reservation/widgets/ReservationForm.vue'), on: has('decoratePages') ? ['byId'] : undefined },
+  userTop: { component: byFile('features/membership/widgets/UserTop'), height: 280 },
+  userPanel: { component: byFile('features/membership/widgets/UserPanel'), height: 170 },
+  orderBar: { component: byFile('features/membership/widgets/OrderBar'), height: 248 },
+  menu: { component: byFile('features/membership/widgets/UserMenu'), height: 660 },
+  memberCard: { component: byFile('features/membership/widgets/MemberCard'), height: 192 },
+  myPoint: { component: byFile('features/membership/widgets/MyPoint') },
+  signIn: { component: byFile('features/membership/widgets/SignIn'), height: 474 },
+  taskList: { component: byFile('features/membership/widgets/TaskList'), on: ['tasks'] },
+  reservationForm: { component: byFile('features/reservation/widgets/ReservationForm'), on: has('decoratePages') ? ['byId'] : undefined },
+  reservationForm2: { component: byFile('features/reservation/widgets/ReservationForm'), on: has('decoratePages') ? ['byId'] : undefined },
   article: { component: () => import('./features/articles/widgets/ArticleList.vue'), lazy: true },
   application: { component: () => import('./builder/widgets/AppAbout.vue') },
   elevatorTab: { component: () => import('./builder/widgets/ElevatorTab.vue'), height: 88, above: true, needs: 'laterWidgets' },
-  bbsInfo: { component: () => import('./features/community/widgets/CommunityFigures.vue'), height: 162 },
+  bbsInfo: { component: byFile('features/community/widgets/CommunityFigures'), height: 162 },
   bbsContList: { component: () => import('./features/community/widgets/PostList.vue'), lazy: true, needs: 'laterWidgets' },
-  liveList: { component: () => import('./features/community/widgets/LiveRooms.vue'), on: ['live'] },
+  liveList: { component: byFile('features/community/widgets/LiveRooms'), on: ['live'] },
   signVideo: { component: () => import('./builder/widgets/SingleVideo.vue'), lazy: true, needs: 'laterWidgets' },
   floatIcon: { component: () => import('./builder/widgets/FloatIcon.vue'), needs: 'laterWidgets' },
 }

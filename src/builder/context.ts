@@ -3,7 +3,7 @@ import type { PageJson } from './format'
 import type { PageKind } from './registry'
 
 /** What a widget may know of the merchant's page that it stands on. Its values are live. */
-export interface PageContext {
+interface PageContext {
   /** The JSON that holds the widget, and with it the links of its items. */
   readonly json: PageJson
   readonly kind: PageKind

@@ -1,6 +1,7 @@
 import { identity } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { entryQuery, isShareCurrentPage, onShare, tellableUrl, topPage, usePage, type ShareRecord } from '@/navigation'
+import { entryQuery, isShareCurrentPage, onShare, topPage, usePage, type ShareRecord } from '@/navigation'
+import { tellableUrl } from '@/navigation/tellableUrl'
 import { analytics } from '@/statistics'
 import { useOemConfig } from '@/store/oemConfig'
 import { tenant } from '@/tenant/profile'

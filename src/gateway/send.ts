@@ -24,7 +24,7 @@ type Answer = Awaited<ReturnType<typeof exchange>>
 export type Outcome<Shape> = { ok: true, body: Held<Shape> } | Failure
 
 /** A call whose answer has a shape. */
-export type Shaped<Shape> = Call & { holds?: Shape }
+type Shaped<Shape> = Call & { holds?: Shape }
 
 const LOGIN_REFUSED: string[] = [API_CODE.authorizedOver, API_CODE.authorizedError, API_CODE.authorizedInfoMissed]
 

@@ -5,7 +5,7 @@ import { appKey, storage } from '@/platform/storage'
 import { caller, OEM, restore } from './caller'
 
 /** A login as the gateway tells it: the answer to a login, or the shopper's own record. */
-export interface LoginRecord {
+interface LoginRecord {
   token?: string
   merchantId?: Id
   merchantMobile?: string

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { centToYuan, yuanToCent } from './money'
+import { centToYuan, signedYuan, yuanToCent } from './money'
 
 test.each([
   [1200, {}, '12'],
@@ -17,6 +17,10 @@ test.each([
   [0, { fixed: true, digits: 0 }, '0.00'],
 ])('%s cents with %j are %s yuan', (cents, options, yuan) => {
   expect(centToYuan(cents, options)).toBe(yuan)
+})
+
+test('a minus stands before the currency', () => {
+  expect([signedYuan(-550), signedYuan(0), signedYuan(100, '¥')]).toEqual(['-￥5.5', '￥0', '¥1'])
 })
 
 test.each([

@@ -10,5 +10,8 @@ export function centToYuan(cents: Cents, { digits = 2, fixed = false } = {}): st
   return (amount / 100).toFixed(amount % 10 === 0 ? 1 : digits)
 }
 
+/** What is added or taken off, with the minus before the currency: -￥5. */
+export const signedYuan = (cents: number, currency = '￥') => `${cents < 0 ? '-' : ''}${currency}${centToYuan(Math.abs(cents))}`
+
 /** Yuan, as a shopper types them, in whole cents. */
 export const yuanToCent = (yuan: number | string): string => (Number(yuan) * 100).toFixed(0)

@@ -1,5 +1,3 @@
-import { tellableQuery } from '@/lib/tellable'
-
 export type Query = Record<string, string>
 
 /** Splits a page address. Values stay as they were written, in their order. */
@@ -36,6 +34,3 @@ export function entryQuery({ scene, ...query }: Query): Query {
     return query
   }
 }
-
-/** A page's address as others may read it: it says what the page shows, and nothing that logs somebody in or is worth money. */
-export const tellableUrl = ({ path, query }: { path: string, query: Query }) => path + makeQuery(tellableQuery(entryQuery(query)))

@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, test } from 'vitest'
 import { backPageHandle, currentPageRouter, isShareCurrentPage, jumpTo } from './jump'
-import { entryQuery, makeQuery, parseUrl, tellableUrl } from './query'
+import { entryQuery, makeQuery, parseUrl } from './query'
 import { installRoutes } from './routes'
 import { alivePages, back, relaunch, restore, stack } from './stack'
+import { tellableUrl } from './tellableUrl'
 
 const paths = () => stack.value.map(page => page.url)
 

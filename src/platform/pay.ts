@@ -2,7 +2,7 @@ import { tenant } from '@/tenant/profile'
 import { hasPlugin, usePlugin } from './plugin'
 import { useWeChat } from './weChat'
 
-export type PayProvider = 'wxpay' | 'alipay'
+type PayProvider = 'wxpay' | 'alipay'
 
 const UNION = 'vu-riruroravivivu'
 const OWN = { wxpay: 'CapacitorWechat', alipay: 'AppAlipay' } as const

@@ -5,7 +5,7 @@ import { useWeChat } from './weChat'
 export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline' | 'WXSceneFavorite'
 const SCENES: ShareScene[] = ['WXSceneSession', 'WXSenceTimeline', 'WXSceneFavorite']
 
-export type ShareMessage = { scene?: ShareScene } & (
+type ShareMessage = { scene?: ShareScene } & (
   | { kind: 'web', title: string, summary: string, href: string, imageUrl: string }
   | { kind: 'image', imageUrl: string }
   /** A card that opens a page of a mini program, or `webUrl` where there are none. */
@@ -13,7 +13,7 @@ export type ShareMessage = { scene?: ShareScene } & (
 )
 
 /** A page of a WeChat mini program; `type` names its version, 0 the released one. */
-export interface MiniProgram { id: string, path: string, type: number }
+interface MiniProgram { id: string, path: string, type: number }
 
 function wording(message: ShareMessage) {
   switch (message.kind) {

@@ -2,8 +2,9 @@ import { watch } from 'vue'
 import { identity, isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import type { Id } from '@/lib/id'
+import { fetchScript } from '@/lib/later'
 import { asIs } from '@/lib/shape'
-import { tellableUrl, topPage } from '@/navigation'
+import { topPage, type Page } from '@/navigation'
 import { getDeviceUuid } from '@/platform/device'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
@@ -36,7 +37,7 @@ export const visitFields = () => ({
   sessionId,
 })
 
-type PageView = typeof origin & { pageUrl: string }
+type PageView = typeof origin & { page: Pick<Page, 'path' | 'query'> }
 
 /** Page views from before the visit was opened. Where none can be opened, only the newest are kept. */
 let parked: PageView[] = []
@@ -44,12 +45,16 @@ const MOST_PARKED = 50
 
 async function report(view: PageView) {
   if (!sessionId) return void (parked = [...parked, view].slice(-MOST_PARKED))
-  const answer = await tell('POST /capture/userAccess', { ...caller(), sessionId, ...view, clickCoordinate: '' }, { holds: { pvId: asIs } })
-  if (answer) Object.assign(origin, { refererPvId: answer.pvId, refererUrl: view.pageUrl })
+  const { page, ...way } = view
+  const { tellableUrl } = await fetchScript(() => import('@/navigation/tellableUrl'))
+  const pageUrl = tellableUrl(page)
+  const answer = await tell('POST /capture/userAccess', { ...caller(), sessionId, ...way, pageUrl, clickCoordinate: '' }, { holds: { pvId: asIs } })
+  if (answer) Object.assign(origin, { refererPvId: answer.pvId, refererUrl: pageUrl })
 }
 
 function viewPage() {
-  void report({ ...origin, pageUrl: topPage.value ? tellableUrl(topPage.value) : '' })
+  const { path, query } = topPage.value!
+  void report({ ...origin, page: { path, query } })
   origin.moduleId = ''
   analytics.emit('browse_wxapp_page')
 }

@@ -40,7 +40,7 @@ const settings = {
   shareColor: String,
   commissionBalanceUnit: String,
 }
-export interface OemConfig extends Held<typeof settings> {}
+interface OemConfig extends Held<typeof settings> {}
 
 const service = {
   /** Empty where the tenant has no online chat. */
@@ -51,7 +51,6 @@ const service = {
   imUserKey: String,
   webLink: String,
 }
-export interface ServiceConfig extends Held<typeof service> {}
 
 async function fetchSettings() {
   const { data: { distributionConfig, shopConfig } } = await request('POST /oem/getOemConfigMap.do', {

@@ -7,7 +7,7 @@ import { openUrl } from '@/platform/openUrl'
 import { useAuth } from './auth'
 
 const version = { appFileUrl: '', appDesc: '', pushType: 0 }
-export interface AppVersion extends Held<typeof version> {}
+interface AppVersion extends Held<typeof version> {}
 
 /** Newer versions of the app than the one that asks; `appVersion` asks as another. */
 export const askVersions = (appVersion?: string) => request('POST /login/app/updataApp', {

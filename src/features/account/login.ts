@@ -36,7 +36,7 @@ export const sendLoginSms = (userMobile: string, smsType: number) =>
   request('POST /api/login/sendSms', { ...EVERYBODY, quiet: true, body: 'form', data: { oemId, appCode, userMobile, smsType } })
 
 /** Who brought the shopper, as a new account names them. */
-const tId = () => getStorageRelation().shareUserId
+export const tId = () => getStorageRelation().shareUserId
 
 /** Logs a number in; one without an account gets it by that. */
 export const logInByMobile = (userMobile: string, smsCode: string) => enter(request('POST /api/login/loginMobileAndRegiste', {

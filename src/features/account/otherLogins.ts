@@ -1,14 +1,12 @@
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
-import { getStorageRelation } from '@/store/relation'
 import { userRecord } from '@/store/user'
 import { tenant } from '@/tenant/profile'
-import { channel, enter } from './login'
+import { channel, enter, tId } from './login'
 
 // Ways into an account that the gateway knows beside those of the app's own forms.
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 const details = appCode
-const tId = () => getStorageRelation().shareUserId
 const body = 'form' as const
 const GUEST = { ...EVERYBODY, body, holds: userRecord } as const
 

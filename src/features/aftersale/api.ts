@@ -6,7 +6,7 @@ import { has } from '@/tenant/template'
 import { negotiation, returnPlaces, service, serviceRow } from './records'
 import { isPickedUp } from './service'
 
-export interface Reason { text: string, value: string }
+interface Reason { text: string, value: string }
 
 export async function fetchReasons(dictKey: string): Promise<Reason[]> {
   const { dictList } = await request('POST /inviteRegister/app/getSysDictList', {

@@ -1,4 +1,5 @@
 import { yuanToCent } from '@/lib/money'
+import { sum } from '@/lib/sum'
 import type { Query } from '@/navigation'
 import { readReturnGoods, type ReturnGoods } from '@/store/returnGoods'
 import { isSent } from './choice'
@@ -36,7 +37,7 @@ export function reasonKey(goods: ReturnGoods[], applyType: number, expressText: 
 }
 
 /** The most that can be asked for, in cents. */
-export const most = (goods: ReturnGoods[], postage: number) => goods.reduce((sum, { actualAmt = 0 }) => sum + actualAmt, postage)
+export const most = (goods: ReturnGoods[], postage: number) => postage + sum(goods, ({ actualAmt = 0 }) => actualAmt)
 
 /** What stands in the field after an input: no more than there is to get. */
 export const withinMost = (typed: string, cents: number) => {

@@ -1,5 +1,4 @@
 /** Goods as other features show them. */
-export type { Advert } from './adverts'
 export { fetchLiked, GOODS } from './api'
 export { fetchComments, SIZES, type Comment } from './comments'
 export { default as CommentCard } from './components/CommentCard.vue'
@@ -14,4 +13,4 @@ export { openGoods, seenOnCard, skuComponent } from './goods'
 export { goodsPage, type GoodsPage } from './record'
 export { anySort, SEARCH, searchBody, type Search } from './search'
 export { useSearchHistory } from './searchHistory'
-export { addressOf, distanceText, fetchStores, type Store } from './stores'
+export { addressOf, distanceText, fetchStores } from './stores'

@@ -1,5 +1,6 @@
 import { request } from '@/gateway'
 import { hold, type Held } from '@/lib/shape'
+import { sum } from '@/lib/sum'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import type { Address } from './addresses'
 import { orderPreview, shipment, type OrderCoupon, type OrderPreview, type Wish } from './api'
@@ -25,8 +26,8 @@ export async function fetchOlderPreview(goods: Wish[], helpChooseAct: 0 | 1, add
   })
   const coupons = [...couponList].sort((a, b) => b.disAmt - a.disAmt)
   const lines = orders.flatMap(order => order.goods)
-  const price = lines.reduce((sum, { sellPrice, num }) => sum + sellPrice * num, 0)
-  const reduction = lines.reduce((sum, { sellPrice, num, amt }) => sum + sellPrice * num - hold(sellPrice * num, amt), 0)
+  const price = sum(lines, ({ sellPrice, num }) => sellPrice * num)
+  const reduction = sum(lines, ({ sellPrice, num, amt }) => sellPrice * num - hold(sellPrice * num, amt))
   return {
     ...preview,
     prodCouponList, prodCouponId: prodCouponId || (prodCouponList[0]?.ucId ?? 0),

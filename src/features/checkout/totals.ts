@@ -1,6 +1,5 @@
+import { sum } from '@/lib/sum'
 import type { Freight, OrderCoupon, OrderPreview } from './api'
-
-const sum = <T>(list: T[], amount: (item: T) => number) => list.reduce((total, item) => total + amount(item), 0)
 
 /** What an order comes to, in cents. It is shown only: the gateway reckons for itself. */
 export function totalsOf(preview?: OrderPreview, freight?: Freight, coupons: (OrderCoupon | undefined)[] = [], postageCoupon?: OrderCoupon) {

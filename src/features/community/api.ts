@@ -71,41 +71,6 @@ export const hideAuthor = (unlikeId: string) => request('POST /api/community/unl
 export const report = (objectId: number, objectType: 1 | 2) =>
   request('POST /api/community/communityReport', { data: { objectId, objectType }, body: 'form' })
 
-const comment = {
-  id: 0,
-  userId: '',
-  userName: '',
-  merchantHead: String,
-  commentContent: '',
-  commentTime: '',
-  /** Its replies, on the gateway's side. */
-  count: 0,
-}
-export interface Comment extends Held<typeof comment> {}
-
-/** Comments on a post, or the replies to one of them. */
-export const fetchComments = (page: number, pageSize: number, commentObjectId: number, commentId: number | '' = '') =>
-  request('GET /api/community/comment/list/{page}/{pageSize}', {
-    holds: { ...pageOf(comment), commentCount: 0 }, params: { page, pageSize }, query: { commentId, commentObjectId },
-  })
-
-interface NewComment { commentObjectId: number, commentId: number | '', commentContent: string }
-
-export const saveComment = deed(
-  ({ commentObjectId, commentId }: NewComment) => `comment ${commentObjectId} ${commentId}`,
-  async data => (await request('POST /api/community/comment/commit', { holds: { commitId: 0 }, data })).commitId,
-  {
-    done: '发送成功',
-    async look({ commentObjectId, commentId, commentContent }) {
-      const { list } = await fetchComments(1, 20, commentObjectId, commentId)
-      const { userId } = useUser().storeUserInfo
-      return list.find(known => known.userId === userId && known.commentContent === commentContent)?.id
-    },
-  },
-)
-
-export const deleteComment = (commentId: number) => request('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
-
 const topic = { topicId: 0, topicContent: '', views: 0, backgroundUrl: '', shareContent: '' }
 export interface Topic extends Held<typeof topic> {}
 
@@ -139,7 +104,6 @@ export const fetchPerson = async (userId = '') =>
   (await request('GET /api/community/userCenter', { holds: { data: person }, needs: 'data', query: { userId } })).data
 
 const relation = { userId: '', userName: '', userImgUrl: '', status: 0 }
-export interface Relation extends Held<typeof relation> {}
 
 export const fetchFollows = (userId: string, followUserName: string, page: number, pageSize: number) =>
   request('GET /api/community/follow/getFollowPage/{page}/{pageSize}/{userId}', {

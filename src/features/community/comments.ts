@@ -1,9 +1,47 @@
 import { computed, effectScope, reactive } from 'vue'
+import { request } from '@/gateway'
 import type { Here } from '@/kit/here'
 import { usePagedList, type OwnList } from '@/lib/paging'
+import type { Held } from '@/lib/shape'
+import { deed } from '@/store/deed'
+import { pageOf } from '@/store/pages'
 import { useUser } from '@/store/user'
-import { deleteComment, fetchComments, saveComment, type Comment } from './api'
 import type { Post } from './posts'
+
+const commentRecord = {
+  id: 0,
+  userId: '',
+  userName: '',
+  merchantHead: String,
+  commentContent: '',
+  commentTime: '',
+  /** Its replies, on the gateway's side. */
+  count: 0,
+}
+export interface Comment extends Held<typeof commentRecord> {}
+
+/** Comments on a post, or the replies to one of them. */
+const fetchComments = (page: number, pageSize: number, commentObjectId: number, commentId: number | '' = '') =>
+  request('GET /api/community/comment/list/{page}/{pageSize}', {
+    holds: { ...pageOf(commentRecord), commentCount: 0 }, params: { page, pageSize }, query: { commentId, commentObjectId },
+  })
+
+interface NewComment { commentObjectId: number, commentId: number | '', commentContent: string }
+
+const saveComment = deed(
+  ({ commentObjectId, commentId }: NewComment) => `comment ${commentObjectId} ${commentId}`,
+  async data => (await request('POST /api/community/comment/commit', { holds: { commitId: 0 }, data })).commitId,
+  {
+    done: '发送成功',
+    async look({ commentObjectId, commentId, commentContent }) {
+      const { list } = await fetchComments(1, 20, commentObjectId, commentId)
+      const { userId } = useUser().storeUserInfo
+      return list.find(known => known.userId === userId && known.commentContent === commentContent)?.id
+    },
+  },
+)
+
+const deleteComment = (commentId: number) => request('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
 
 /** A comment on a post with its replies, which come when the shopper asks for them. */
 export type Thread = Comment & { replies: OwnList<Comment> }

@@ -1,3 +1,3 @@
-export { coupon, type Coupon } from './api'
+export { coupon } from './api'
 export { inShort } from './coupon'
 export { default as CouponCard } from './CouponCard.vue'

@@ -1,4 +1,5 @@
 import { centToYuan } from '@/lib/money'
+import { sum } from '@/lib/sum'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import { has } from '@/tenant/template'
 import { DELIVERY_STATUS, ORDER_DETAIL_PRODUCT_STATUS, STORE_ORDER_STATUS } from './codes'
@@ -88,8 +89,8 @@ export function linePrice({ isGive, productAmt, integralAmt, num }: OrderGoods):
   return productAmt ? `¥${centToYuan(productAmt)}${integralAmt ? `+${points}` : ''}` : points
 }
 
-export const pointsOf = (goods: OrderGoods[]) => goods.reduce((sum, { integralAmt }) => sum + integralAmt, 0)
-export const countOf = (goods: OrderGoods[]) => goods.reduce((sum, { num }) => sum + num, 0)
+export const pointsOf = (goods: OrderGoods[]) => sum(goods, ({ integralAmt }) => integralAmt)
+export const countOf = (goods: OrderGoods[]) => sum(goods, ({ num }) => num)
 
 /** What was paid for the whole order. */
 export function paidText(cents: number | undefined, goods: OrderGoods[], free = '¥0'): string {

@@ -1,4 +1,5 @@
 import { computed, ref, watch, type Ref } from 'vue'
+import { sum } from '@/lib/sum'
 import type { PreviewLine } from '@/store/previewOrder'
 import { has } from '@/tenant/template'
 import type { PackageGoods, PackageRecord, PackageSku } from './api'
@@ -37,9 +38,8 @@ export function usePackageChoice(record: Ref<PackageRecord | undefined>) {
   }
 
   const chosen = computed(() => choices.value.filter(({ isChosen }) => isChosen))
-  const sum = (amount: (choice: Choice) => number) => chosen.value.reduce((total, choice) => total + amount(choice), 0)
-  const total = computed(() => sum(({ actPrice }) => actPrice))
-  const saving = computed(() => sum(({ price, actPrice }) => price - actPrice))
+  const total = computed(() => sum(chosen.value, ({ actPrice }) => actPrice))
+  const saving = computed(() => sum(chosen.value, ({ price, actPrice }) => price - actPrice))
   /** Something is chosen, but not what exactly. */
   const isOpen = computed(() => chosen.value.some(({ sku }) => !sku))
   const isEnough = computed(() => chosen.value.filter(({ sku }) => sku).length >= least.value)

@@ -1,5 +1,5 @@
-import type { Held } from '@/lib/shape'
 import { centToYuan } from '@/lib/money'
+import type { Held } from '@/lib/shape'
 import { DISCOUNT_TYPE, isActDiscount, isActGive, isActReduction, LEVEL_TRIGGER_TYPE } from './codes'
 
 /** A threshold, in cents or pieces, and what is off there: cents, or a part of the price. Of gifts `giveNum` are there and `nowNum` gone. */

@@ -32,7 +32,7 @@ const item = {
   fieldType: 0,
   configValList: [value],
 }
-export interface BookingItem extends Held<typeof item> {}
+interface BookingItem extends Held<typeof item> {}
 
 export const bookingTimes = {
   startDate: '',
@@ -41,7 +41,7 @@ export const bookingTimes = {
   /** The places left for a value of each item, their names joined by ">". */
   numList: [{ pathCn: '', joinNum: 0 }],
 }
-export interface BookingTimes extends Held<typeof bookingTimes> {}
+interface BookingTimes extends Held<typeof bookingTimes> {}
 
 export const fetchBookingTimes = async (appointId: string, saleroomId = 0) => (await request('GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}', {
   ...MEMBERS, params: { appointId, saleroomId }, needs: 'sellerConfig', holds: { sellerConfig: bookingTimes },

@@ -26,7 +26,7 @@ const definition = {
   /** What the shopper has sent before. */
   value: '',
 }
-export interface ItemDefinition extends Held<typeof definition> {}
+interface ItemDefinition extends Held<typeof definition> {}
 
 export interface FormItem extends ItemDefinition { options: string[] }
 

@@ -1,4 +1,5 @@
 import { centToYuan } from '@/lib/money'
+import { sum } from '@/lib/sum'
 import type { CartPrices, CartRow } from '../api'
 import type { Gift } from './activity'
 import { calcPrices, type ActivityState, type PricedGoods } from './api'
@@ -15,7 +16,6 @@ export interface OlderPrices {
   towardsPostage: number
 }
 
-const sum = <Item>(items: Item[], amount: (item: Item) => number) => items.reduce((total, item) => total + amount(item), 0)
 const fullPrice = ({ amt, discountAmt, couponAmt, insideAmt }: PricedGoods) => amt + discountAmt + couponAmt + insideAmt
 const isOver = ({ isMeet }: ActivityState) => !isMeet
 

@@ -4,7 +4,7 @@ import type { Receiving } from './api'
 const { balance, aliPay, wxPay, virtual } = CASHIER_PAY_TYPE
 
 /** What pays in a shop, as the clerk chooses it, as it stands under the clerk's code, and as the receipt names it. */
-export const SHOP_WAYS = [
+const SHOP_WAYS = [
   { payType: balance, name: '余额支付', underCode: '余额支付', onReceipt: '余额支付', icon: 'kx-purse' },
   { payType: aliPay, name: '支付宝', underCode: '支付宝支付', onReceipt: '支付宝支付', icon: 'kx-background-alipay' },
   { payType: wxPay, name: '微信', underCode: '微信支付', onReceipt: '微信支付', icon: 'kx-wxpay' },
