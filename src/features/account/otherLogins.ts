@@ -42,7 +42,7 @@ export const register = (form: Registration) =>
 /** What WeChat tells a mini program of a person, sealed for the gateway. */
 interface Sealed { encryptedData: string, iv: string, userSessionCode: string }
 
-/** The secret code, whether it has an account ("2") and whether that has a number. */
+/** The secret code; its `status` is "2" where it has an account. */
 export const fetchSecretCode = async (data: Sealed) => (await request('POST /api/wechat/smallAppGetUserInfo', {
   ...EVERYBODY, body, data, holds: { userLoginInf: { secretCode: '', status: '', bindmobile: '' } },
 })).userLoginInf
