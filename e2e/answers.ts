@@ -2,10 +2,11 @@ import type { Shop } from '../sandbox/shop'
 
 type Fields = Record<string, unknown>
 
-/** The answer with other values in it; its result code and message stay. */
+/** The answer with other values in it, also within those that are JSON texts; its result code and message stay. */
 export const changed = (change: (value: unknown) => unknown): Shop['distort'] => answer => {
   const { REP_BODY: { RSPCOD, RSPMSG, ...fields } } = answer as { REP_BODY: Fields }
   const within = (value: unknown): unknown => {
+    if (typeof value === 'string' && /^[{[]./.test(value)) return JSON.stringify(within(JSON.parse(value)))
     if (Array.isArray(value)) return value.map(item => typeof item === 'object' ? within(item) : walk(item))
     return value && typeof value === 'object' ? Object.fromEntries(Object.entries(value).map(([name, value]) => [name, walk(value)])) : value
   }

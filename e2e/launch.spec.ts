@@ -46,6 +46,25 @@ test('a tapped push message opens its link and is marked read; one that can’t 
   await expect.poll(() => [...member.readNotices]).toContain('9')
 })
 
+test.describe('a member who looks at goods', () => {
+  test.use({ member: '86001' })
+
+  test('sees what a message opens, and comes back to the question that it found open', async ({ page }) => {
+    const chatIsKnown = page.waitForResponse('**/getUdeskConfig*')
+    await page.goto('/#/pages/goods/goods-detail?id=2001')
+    await chatIsKnown
+    await page.getByRole('button', { name: '客服' }).tap()
+    const call = page.getByRole('button', { name: '拨打客服电话' })
+    await expect(call).toBeVisible()
+    await push(page, JSON.stringify({ skipUrl: '$router://pages/goods/goods-detail?id=88' }))
+    await page.getByRole('button', { name: '春茶到店' }).tap()
+    await expect(page).toHaveURL(GOODS)
+    await expect(call).toBeHidden()
+    await page.getByRole('button', { name: '返回' }).tap()
+    await expect(call).toBeVisible()
+  })
+})
+
 test('a link from another app opens its goods once, with home below them', async ({ page }) => {
   await page.goto(`/?launch=${encodeURIComponent('wexley://product/detail?productId=88&UID=5')}`)
   await expect(page).toHaveURL(GOODS)

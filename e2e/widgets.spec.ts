@@ -9,12 +9,15 @@ async function showOnly(page: Page, type: number) {
     const response = await route.fetch()
     const answer = await response.json()
     const design = JSON.parse(answer.REP_BODY.page.jsonData)
-    design.componentList = design.componentList.filter((entry: { type: number }) => entry.type === type)
+    design.componentList = design.componentList.filter((entry: { type: unknown }) => Number(entry.type) === type)
     answer.REP_BODY.page.jsonData = JSON.stringify(design)
     await route.fulfill({ response, json: answer })
   })
 }
 const SHOWCASE = '/pages/decorate/basic?id=901'
+
+// Page designers save what merchants have set as numbers or as texts.
+test.use({ swaps: true })
 
 test('a coupon that the shopper has taken turns grey, one that is gone too', async ({ page, server }) => {
   await showOnly(page, 24)

@@ -3,6 +3,9 @@ import { caller, checkSms, loginRecord } from '../members'
 import type { Endpoints } from '../protocol'
 import { levelOf } from '../seed/levels'
 
+/** The shopper's WeChat account. */
+const OPEN_ID = 'openid-of-the-demo'
+
 /** What members see and change of themselves. */
 export default {
   'GET /userCenter/api/userLoginInf': call => {
@@ -48,8 +51,10 @@ export default {
   'POST /api/distributionUser/dissolution': call => { caller(call).superiorUser = undefined },
   'POST /userCenter/api/removeUser': call => { call.shop.members.remove(caller(call)) },
 
-  'POST /api/wechat/smallAppLogin': () => ({ userSessionCode: 'session-of-the-demo', openid: 'openid-of-the-demo' }),
-  'POST /api/wechat/saveUserThirdLogin': call => { caller(call).thirdIds[1] = 'openid-of-the-demo' },
+  'POST /api/wechat/smallAppLogin': () => ({ userSessionCode: 'session-of-the-demo', openid: OPEN_ID }),
+  'POST /api/wechat/smallAppGetUserInfo': ({ shop }) => ({ userLoginInf: { secretCode: OPEN_ID, status: shop.members.byThird('1', OPEN_ID) ? '2' : '1' } }),
+  'POST /api/wechat/smallAppDecryptData': () => ({ userLoginInf: { phoneNumber: '13800138000' } }),
+  'POST /api/wechat/saveUserThirdLogin': call => { caller(call).thirdIds[1] = OPEN_ID },
 
   'POST /api/exclusiveUser/getBabyList': call => ({ list: caller(call).children }),
   'POST /api/exclusiveUser/saveBaby': call => {

@@ -39,7 +39,7 @@ test.each([
 test.each([
   ['chl=App&UID=123', 'App', { shareUserId: '123' }],
   ['chl=Store01&uid=5', 'Store01', { shareUserId: '5' }],
-  ['看这个 chl=Promo', 'Promo', undefined],
+  ['看这个 chl=Promo 密码1234', 'Promo', undefined],
   ['chl=Promo', 'Promo', undefined],
   ['明天买茶', undefined, undefined],
 ])('the copied text %s', async (text, channel, sharing) => {

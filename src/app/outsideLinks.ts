@@ -54,10 +54,11 @@ let known: string | undefined
 
 async function look() {
   const text = await readClipboard()
-  const channel = /chl=([^&]+)/.exec(text)?.[1]
+  // What else somebody has copied is their own.
+  const channel = /chl=([^&\s]+)/.exec(text)?.[1]
   if (channel) {
     storage.set('channel', channel)
-    const shareUserId = /&uid=([^&=]+)/i.exec(text)?.[1]
+    const shareUserId = /&uid=([^&=\s]+)/i.exec(text)?.[1]
     if (/^chl=.*$/.test(text)) await clearClipboard()
     if (shareUserId) userRelationHandle({ shareUserId })
   }

@@ -1,3 +1,4 @@
+import type { Id } from '@/lib/id'
 import { isRecord, parseByPlace, readJson } from '@/lib/json'
 import type { ConfiguredLink } from './links/configuredLink'
 
@@ -109,12 +110,23 @@ export interface FloatRecord {
 }
 
 /** The id of the element around a widget, by which bars of anchors find it. */
-export const anchorId = (widgetId: string) => `uid${widgetId.replace(/[&|\\*^%$#@-]/g, '').slice(0, 10)}`
+export const anchorId = (widgetId: Id) => `uid${String(widgetId).replace(/[&|\\*^%$#@-]/g, '').slice(0, 10)}`
+
+/** Page designers save a number now as itself, now as its text. Widgets get all short ones as numbers. */
+export const readSettings = (values: unknown): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(isRecord(values) ? values : {}).map(([name, value]) => [name, readSetting(value)]))
+
+function readSetting(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(readSetting)
+  if (isRecord(value)) return readSettings(value)
+  return typeof value === 'string' && /^(0|[1-9]\d{0,3})$/.test(value) ? Number(value) : value
+}
 
 const readWidgets = (list: unknown): WidgetEntry[] => (Array.isArray(list) ? list : []).filter(isRecord).map(entry => ({
   id: String(entry.id ?? ''),
   type: Number(entry.type),
-  values: isRecord(entry.values) ? entry.values : {},
+  // Tasks go back to the gateway as they were written.
+  values: Number(entry.type) === WIDGET_TYPE.taskList && isRecord(entry.values) ? entry.values : readSettings(entry.values),
   ...(entry.children !== undefined && { children: readWidgets(entry.children) }),
 }))
 

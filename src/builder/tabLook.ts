@@ -24,10 +24,10 @@ export function tabLook({ styleMode = 1, silder, tabBgColor, actFontStyle = 'bol
   return {
     mark,
     centred: styleMode === 4 || styleMode === 5,
-    scrollable: Number(silder) === 2,
+    scrollable: silder === 2,
     style: {
       '--tab-strip': tabBgColor,
-      '--tab-weight': Number(actFontStyle) === 0 || actFontStyle === 'normal' ? 400 : 600,
+      '--tab-weight': !actFontStyle || actFontStyle === 'normal' ? 400 : 600,
       '--tab-mark': mark === 'round' ? colors.bgColor : colors.lineColor,
       '--tab-active': mark === 'line' ? 'var(--text)' : colors.activeColor || (styleMode === 3 ? '#fff' : undefined),
       '--tab-text': mark === 'round' ? colors.inactiveColor : undefined,

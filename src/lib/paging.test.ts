@@ -87,6 +87,23 @@ test('a refresh asks for what is in sight; what lies below comes again, and a ro
   expect(list.list.map(({ id }) => id)).toEqual([6, 5, 4, 3, 2, 1])
 })
 
+test('what arrives of a refresh is shown, whatever becomes of the rest, which is asked for again', async () => {
+  let edition = 'old'
+  const fetchPage = vi.fn(async (page: number) => ({ list: [`${edition} ${page}`], total: 3 }))
+  const orders = usePagedList(fetchPage, 1)
+  for (let turn = 0; turn < 3; turn++) await orders.load()
+  edition = 'new'
+  orders.drawnBy(() => [0, 1])
+  fetchPage.mockRejectedValueOnce({ ok: false })
+  await orders.refresh()
+  expect(orders).toMatchObject({ list: ['old 1', 'new 2'], hasFailed: true })
+  await orders.load()
+  expect(orders).toMatchObject({ list: ['new 1', 'new 2'], hasFailed: false })
+  fetchPage.mockRejectedValue({ ok: false })
+  await orders.refresh()
+  expect(orders.list).toEqual(['new 1', 'new 2'])
+})
+
 test('what the shopper has done outweighs an answer that was asked for before', async () => {
   let answer!: (page: { list: string[], total: number }) => void
   const comments = usePagedList<string>(() => new Promise(resolve => { answer = resolve }))

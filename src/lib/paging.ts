@@ -49,6 +49,8 @@ export function usePagedList<Item>(
   let question = 0
   let edits: Edit<Item[]>[] = []
   let inSight: (() => Stretch) | undefined
+  /** What failed was a look at pages that are here. */
+  let isStale = false
   /** How many items came with each page. */
   let sizes: number[] = []
   const startOf = (page: number) => sizes.slice(0, page - 1).reduce((sum, size) => sum + size, 0)
@@ -86,16 +88,23 @@ export function usePagedList<Item>(
     state.isLoading = true
     state.hasFailed = false
     try {
-      const pages = Array.from({ length: last - first + 1 }, (_, index) => fetchPage(first + index, pageSize))
-      const answers = await Promise.all(pages)
+      const pages = Array.from({ length: last - first + 1 }, (_, index) => first + index)
+      const answers = await Promise.allSettled(pages.map(page => fetchPage(page, pageSize)))
       // An answer to an older question says nothing about this list.
       if (own !== question) return
-      answers.forEach((answer, index) => take(first + index, answer))
-      edits.forEach(apply)
+      const lost = answers.find(answer => answer.status === 'rejected')
+      if (answers.some(answer => answer.status === 'fulfilled')) {
+        // Of a page that doesn't come, what is here stays.
+        const held = pages.map(page => ({ list: state.list.slice(startOf(page), startOf(page + 1)), total: state.total || undefined }))
+        answers.forEach((answer, index) => take(pages[index]!, answer.status === 'fulfilled' ? answer.value : held[index]!))
+        edits.forEach(apply)
+      }
+      if (lost) throw lost.reason
     } catch (error) {
       if (own === question) {
         state.hasFailed = true
         if (state.isOld) empty()
+        isStale = first <= state.page
       }
       if (error instanceof Error) throw error
     } finally {
@@ -118,9 +127,8 @@ export function usePagedList<Item>(
     isOld: false,
     load: async () => {
       if (state.isLoading) return
+      if (state.hasFailed && isStale) return state.refresh()
       if (!state.hasNoMorePage) return ask(state.page + 1)
-      // All pages are here, but a later look at them failed.
-      if (state.hasFailed) return state.refresh()
     },
     async refresh() {
       if (state.isOld || !state.page) return ask(1)

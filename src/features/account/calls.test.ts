@@ -2,11 +2,12 @@ import { tryCalls } from '@/gateway/tryCalls'
 import { bindPushClient, drawCode, sendInvitationSms } from './api'
 import { fetchCampaign, fetchDownload, registerInvited, sendInvitedSms } from './invitation'
 import { bindChat, bindMobile, checkMobile, endLogin, logInByChat, logInByMobile, logInByPassword, sendLoginSms } from './login'
-import { checkPassword, leaveWeixin, logInBySecretCode, makeGuestAccount, register, registerBySecretCode, registerWithoutMobile, resetPassword, sendPasswordSms, sendRegisterSms, setPassword } from './otherLogins'
+import { checkPassword, fetchSecretCode, fetchWeixinMobile, leaveWeixin, logInBySecretCode, makeGuestAccount, register, registerBySecretCode, registerWithoutMobile, resetPassword, sendPasswordSms, sendRegisterSms, setPassword } from './otherLogins'
 import { changePassword, replaceForgotten, sendForgottenSms } from './password'
 
 const chatAccount = { openId: 'o', unionId: 'u', nickName: '小山', gender: 1, avatarUrl: '', thirdType: '1', registWay: '3' } as const
 const here = { isHere: () => true, confirm: async () => true }
+const sealed = { encryptedData: 'e', iv: 'i', userSessionCode: 's' }
 const tenant = { oemId: '100001', appCode: '1000011' }
 
 tryCalls([
@@ -27,6 +28,8 @@ tryCalls([
   [() => resetPassword({ ...tenant, userMobile: '138', smsCode: '1', userPwd: 'demo' }), 'POST /api/login/resetPwd', { form: { ...tenant, userMobile: '138', smsCode: '1', userPwd: 'demo' } }],
   [() => register({ userMobile: '138', registWay: '3', recommendUserMobile: '', userPwd: '', secretCode: 's' }), 'POST /api/login/trueRegist',
     { form: { oemId: '100001', userMobile: '138', registWay: '3', recommendUserMobile: '', userPwd: '', secretCode: 's', channelCode: '', details: '1000011' } }],
+  [() => fetchSecretCode(sealed), 'POST /api/wechat/smallAppGetUserInfo', { form: sealed }],
+  [() => fetchWeixinMobile(sealed), 'POST /api/wechat/smallAppDecryptData', { form: sealed }],
   [() => logInBySecretCode('s'), 'POST /api/login/getUserInfBySecretCode', { form: { secretCode: 's', ...tenant, details: '1000011' } }],
   [() => registerWithoutMobile('s'), 'POST /api/login/trueRegist4ThirdId', { form: { secretCode: 's', details: '1000011', channelCode: '' } }],
   [() => registerBySecretCode({ userMobile: '138', smsCode: '1', secretCode: 's' }), 'POST /api/login/bindUserMobile4SecretCode',

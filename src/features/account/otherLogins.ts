@@ -37,6 +37,17 @@ export const register = (form: Registration) =>
 
 // A secret code stands for an account of WeChat that a mini program has seen.
 
+/** What WeChat tells a mini program of a person, sealed for the gateway. */
+interface Sealed { encryptedData: string, iv: string, userSessionCode: string }
+
+/** The secret code; its `status` is "2" where it has an account. */
+export const fetchSecretCode = async (data: Sealed) => (await request('POST /api/wechat/smallAppGetUserInfo', {
+  ...EVERYBODY, body, data, holds: { userLoginInf: { secretCode: '', status: '', bindmobile: '' } },
+})).userLoginInf
+
+export const fetchWeixinMobile = async (data: Sealed) =>
+  (await request('POST /api/wechat/smallAppDecryptData', { ...EVERYBODY, body, data, holds: { userLoginInf: { phoneNumber: '' } } })).userLoginInf.phoneNumber
+
 export const logInBySecretCode = (secretCode: string) =>
   enter(request('POST /api/login/getUserInfBySecretCode', { ...GUEST, data: { secretCode, oemId, appCode, details } }))
 

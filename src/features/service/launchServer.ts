@@ -1,6 +1,7 @@
 import { shallowRef } from 'vue'
 import { guardLogin, identity } from '@/gateway'
 import { hereOnTop } from '@/kit/here'
+import { topPage, type Page } from '@/navigation'
 import { openUrl } from '@/platform/openUrl'
 import { hasServiceChat, openServiceChat } from '@/platform/serviceChat'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
@@ -17,8 +18,8 @@ export interface Inquiry {
   onLink?: (url: string) => void
 }
 
-/** An inquiry that can be made by phone or in the chat; a sheet over the page asks which. */
-export const undecided = shallowRef<Inquiry>()
+/** An inquiry that can be made by phone or in the chat; a sheet over its page asks which. */
+export const undecided = shallowRef<Inquiry & { page: Page }>()
 
 export const callService = () => openUrl(`tel:${useUser().storeUserInfo.kefuTel}`)
 
@@ -62,7 +63,7 @@ export const launchServer = (inquiry: Inquiry = {}) => guardLogin(async () => {
   const { kefuTel } = useUser().storeUserInfo
   const hasChat = await offersChat(!!kefuTel)
   if (!here.isHere()) return
-  if (hasChat && kefuTel) undecided.value = inquiry
+  if (hasChat && kefuTel) undecided.value = { ...inquiry, page: topPage.value! }
   else if (hasChat) openChat(inquiry).catch(() => {})
   else if (kefuTel) callService()
   else toast('暂无客服联系方式~')
