@@ -1,6 +1,4 @@
-import { chromium } from '@playwright/test'
-import config from '../playwright.config'
-import { installOlderBrowser, olderBrowser } from './olderBrowser'
+import { hasOlderBrowser, openOlderBrowser } from './olderBrowser'
 import { expect, memberOf, test } from './shop'
 import { boxOf } from './touch'
 import { startWebKit, webKits } from './webKit'
@@ -36,20 +34,18 @@ const isSame = ([name, ...box]: Thing, [otherName, ...otherBox]: Thing) =>
 const LOGIN = `Object.assign(localStorage, { '1000011_KX_token': '"login-of-86001"', '1000011_KX_merchantId': '"1086001"' })`
 
 async function startOlderChromium(): Promise<Other> {
-  installOlderBrowser()
-  const browser = await chromium.launch(olderBrowser)
-  const page = await browser.newPage(config.use)
+  const page = await openOlderBrowser()
   return {
     // An address that differs in its hash alone opens no new page.
     open: async url => { await page.goto('about:blank'); await page.goto(url) },
     run: expression => page.evaluate(expression),
-    close: () => browser.close(),
+    close: () => page.context().browser()!.close(),
   }
 }
 
 const others: { name: string, isThere: boolean, start: () => Promise<Other> }[] = [
   ...webKits.map(webKit => ({ ...webKit, start: () => startWebKit(webKit) })),
-  { name: 'Chromium of 2021', isThere: !!olderBrowser, start: startOlderChromium },
+  { name: 'Chromium of 2021', isThere: hasOlderBrowser, start: startOlderChromium },
 ]
 
 for (const { name, isThere, start } of others) {

@@ -1,20 +1,19 @@
 import { execFileSync } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
+import { setTimeout } from 'node:timers/promises'
 import { brotliDecompressSync } from 'node:zlib'
+import { chromium } from '@playwright/test'
+import config from '../playwright.config'
 
 const folder = path.resolve('node_modules/.cache/chromium-92')
 
-/** What it takes to start a Chromium as old as the oldest supported phones; nothing where there is none for the machine. */
-export const olderBrowser = process.platform === 'linux' && process.arch === 'x64' ? {
-  executablePath: path.join(folder, 'chromium'),
-  env: { ...process.env as Record<string, string>, LD_LIBRARY_PATH: path.join(folder, 'lib') },
-  args: ['--no-sandbox'],
-} : undefined
+/** Whether there is a Chromium for this machine as old as the oldest supported phones. */
+export const hasOlderBrowser = process.platform === 'linux' && process.arch === 'x64'
 
 /** npm has it for Linux, compressed, with the libraries that it needs. */
-export function installOlderBrowser() {
-  if (!olderBrowser || existsSync(folder)) return
+function install() {
+  if (existsSync(folder)) return
   const work = `${folder}.${process.pid}`
   mkdirSync(work, { recursive: true })
   execFileSync('npm', ['pack', '--silent', '@sparticuz/chromium@92.0.0'], { cwd: work, stdio: 'ignore' })
@@ -28,5 +27,21 @@ export function installOlderBrowser() {
   } catch {
     // Another test was faster.
     rmSync(work, { recursive: true })
+  }
+}
+
+/** Opens a page in it, which ends with its browser: `page.context().browser()!.close()`. */
+export async function openOlderBrowser(baseURL?: string) {
+  install()
+  for (;;) {
+    const browser = await chromium.launch({
+      executablePath: path.join(folder, 'chromium'),
+      env: { ...process.env as Record<string, string>, LD_LIBRARY_PATH: path.join(folder, 'lib') },
+      args: ['--no-sandbox'],
+    })
+    // On a busy machine it now and then never opens its first page.
+    const page = await Promise.race([browser.newPage({ ...config.use, baseURL }), setTimeout(10_000, undefined)])
+    if (page) return page
+    await Promise.race([browser.close(), setTimeout(2000)])
   }
 }

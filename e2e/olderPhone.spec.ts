@@ -1,10 +1,13 @@
 import { logIn } from './login'
-import { installOlderBrowser, olderBrowser } from './olderBrowser'
+import { hasOlderBrowser, openOlderBrowser } from './olderBrowser'
 import { expect, memberOf, test as base } from './shop'
+import { tapAtRest } from './touch'
 
 // The oldest web view that the shop is made for.
 const test = base.extend({
-  page: async ({ page }, use) => {
+  page: async ({ baseURL }, use) => {
+    const page = await openOlderBrowser(baseURL)
+    tapAtRest(page)
     // Playwright looks at each document from a world of its own, and uses there what came later.
     const client = await page.context().newCDPSession(page)
     client.on('Runtime.executionContextCreated', ({ context: { id, name } }) => {
@@ -13,17 +16,14 @@ const test = base.extend({
     })
     await client.send('Runtime.enable')
     await use(page)
+    await page.context().browser()!.close()
   },
 })
-test.skip(!olderBrowser, 'There is no such browser for this machine')
-test.use({ launchOptions: { ...olderBrowser } })
-test.beforeAll(() => {
-  test.setTimeout(300_000)
-  installOlderBrowser()
-})
+test.skip(!hasOlderBrowser, 'There is no such browser for this machine')
+test.setTimeout(300_000)
 
-test('a phone with an old web view is good for shopping', async ({ page, browser, server }) => {
-  expect(browser.version()).toMatch(/^92\./)
+test('a phone with an old web view is good for shopping', async ({ page, server }) => {
+  expect(page.context().browser()!.version()).toMatch(/^92\./)
   const errors: string[] = []
   page.on('pageerror', error => errors.push(error.message))
 
