@@ -1,5 +1,5 @@
 import { tryCalls } from '@/gateway/tryCalls'
-import { fetchRegions } from './calls'
+import { fetchRegions } from './regions'
 import { orderRecharge } from './recharge'
 import { askVersions } from './update'
 
