@@ -1,5 +1,5 @@
 import type { Held } from '@/lib/shape'
-import { toast } from '@/platform/toast'
+import { shownToast, toast } from '@/platform/toast'
 import type { Endpoint, Params } from './endpoint'
 import type { Call } from './exchange'
 import { PAGE_ROAD, STORE_ROAD, type Road } from './roads'
@@ -25,6 +25,14 @@ type Options<E extends Endpoint, Shape> = Omit<Call, 'endpoint' | 'params' | 'ho
 
 type Rest<E extends Endpoint, Shape> = Params<E> extends { params: object } ? [options: Options<E, Shape>] : [options?: Options<E, Shape>]
 
+const NO_ANSWER = [PAGE_ROAD, STORE_ROAD].map(({ noAnswer }) => noAnswer)
+
+/** Without a network many calls fail. The shopper reads it once, in the words of the first, for as long as they do. */
+function tell(message: string) {
+  const isTold = NO_ANSWER.includes(message) && NO_ANSWER.includes(shownToast.value ?? '')
+  toast(isTold ? shownToast.value : message)
+}
+
 /** For what only members may ask: `request('GET …', { ...MEMBERS })` asks a guest to log in, and sends nothing. */
 export const MEMBERS = { mustLogin: true, road: STORE_ROAD } as const
 /** For what everybody may ask, whatever has become of their login. */
@@ -45,6 +53,6 @@ export async function request<const E extends Endpoint, Shape extends object = o
   if (needsSeller) await shopKnown()
   const outcome = await send<Shape>({ endpoint, ...call }, road)
   if (outcome.ok) return outcome.body
-  if (outcome.message && !quiet) toast(outcome.message)
+  if (!quiet) tell(outcome.message)
   throw outcome
 }

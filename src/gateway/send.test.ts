@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/lib/events'
+import { shownToast } from '@/platform/toast'
 import { sendAhead } from './ahead'
 import { API_CODE } from './protocol'
+import { request } from './request'
 import { PAGE_ROAD, STORE_ROAD, type Road } from './roads'
 import { send } from './send'
 import { isLoggedIn, logIn, logOut, session } from './session'
@@ -49,6 +51,17 @@ test.each<[string, Road, number, unknown, string, boolean]>([
 test('a network that is gone is a failure with a message', async () => {
   fetched.mockRejectedValue(new TypeError('Failed to fetch'))
   expect(await send({ endpoint: 'GET /x' }, STORE_ROAD)).toEqual({ ok: false, message: '网络请求失败' })
+})
+
+test('several calls without a network have one text; what else goes wrong takes its place', async () => {
+  const told = async (road: Road) => {
+    await request('GET /x', { road }).catch(() => {})
+    return shownToast.value
+  }
+  fetched.mockRejectedValue(new TypeError('Failed to fetch'))
+  expect([await told(STORE_ROAD), await told(PAGE_ROAD)]).toEqual(['网络请求失败', '网络请求失败'])
+  answer(200, reply('100000', '已领完'))
+  expect(await told(PAGE_ROAD)).toBe('已领完')
 })
 
 test('a guest is asked to log in before anything is sent', async () => {

@@ -77,7 +77,9 @@ export async function logIn(record: LoginRecord) {
   const member = memberOf(record.merchantId || session.merchantId)
   if (member && ![undefined, member].includes(storage.get(MEMBER))) endPerson(OF_VISIT)
   hold(record)
-  await storage.setLater(appKey('KX_is_out_of_auth'), 'no')
+  storage.set(appKey('KX_is_out_of_auth'), 'no')
+  // Whoever logged them in takes in the rest first. Much later, the page below would ask for everything a second time.
+  await Promise.resolve()
   appEvents.emit('shopperChanged')
 }
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { appEvents } from './events'
 import { useLoaded } from './loaded'
 
 test('a failed call says why and can be made again; the last answer stays meanwhile', async () => {
@@ -24,6 +25,7 @@ test('an older answer does not take the place of a newer one', async () => {
   const answers: ((answer: string) => void)[] = []
   const loaded = useLoaded(() => new Promise<string>(resolve => answers.push(resolve)))
   const second = loaded.load()
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
   answers[1]!('new')
   await second
   answers[0]!('old')
@@ -40,7 +42,20 @@ test('what the shopper has done shows at once, and outweighs an answer that was 
   await Promise.resolve()
   expect(post.data).toEqual({ isLiked: true })
   const later = post.load()
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
   answers[1]!({ isLiked: false })
   await later
   expect(post.data).toEqual({ isLiked: false })
+})
+
+test('what several ask for in one moment is asked once, as things stand at its end', async () => {
+  let id = 1
+  const fetch = vi.fn(() => Promise.resolve(id))
+  const loaded = useLoaded(fetch)
+  void loaded.load()
+  appEvents.emit('shopperChanged')
+  id = 2
+  await loaded.load()
+  expect(loaded.data).toBe(2)
+  expect(fetch).toHaveBeenCalledTimes(2)
 })

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { inOneGo } from './inOneGo'
 import { retryOnline } from './online'
 import { onShopperChanged } from './shopper'
 
@@ -27,21 +28,24 @@ function problemOf(failure: unknown) {
 export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
   let question = 0
   let edits: Edit<Data | undefined>[] = []
+
+  async function ask() {
+    const own = ++question
+    edits = []
+    state.problem = undefined
+    try {
+      const answer: Data | undefined = await fetch()
+      if (own !== question) return
+      state.data = edits.reduce<Data | undefined>((data, edit) => edit(data), answer)
+      if (!state.data) state.problem = '暂无数据'
+    } catch (failure) {
+      if (own === question) state.problem = problemOf(failure)
+      if (failure instanceof Error) throw failure
+    }
+  }
+
   const state: Loaded<Data> = shallowReactive({
-    async load() {
-      const own = ++question
-      edits = []
-      state.problem = undefined
-      try {
-        const answer: Data | undefined = await fetch()
-        if (own !== question) return
-        state.data = edits.reduce<Data | undefined>((data, edit) => edit(data), answer)
-        if (!state.data) state.problem = '暂无数据'
-      } catch (failure) {
-        if (own === question) state.problem = problemOf(failure)
-        if (failure instanceof Error) throw failure
-      }
-    },
+    load: inOneGo(ask),
     change(edit) {
       edits.push(edit)
       state.data = edit(state.data)
@@ -49,6 +53,6 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
   })
   onShopperChanged(state.load)
   retryOnline(() => state.problem, state.load)
-  void state.load()
+  void ask()
   return state
 }

@@ -1,4 +1,5 @@
-import { computed, nextTick, reactive, toRefs } from 'vue'
+import { computed, reactive, toRefs } from 'vue'
+import { inOneGo } from './inOneGo'
 import type { Edit } from './loaded'
 import { retryOnline } from './online'
 import { onShopperChanged } from './shopper'
@@ -130,13 +131,12 @@ export function usePagedList<Item>(
       if (state.hasFailed && isStale) return state.refresh()
       if (!state.hasNoMorePage) return ask(state.page + 1)
     },
-    async refresh() {
+    // A page that has just come back into sight finds its place in the same moment.
+    refresh: inOneGo(async () => {
       if (state.isOld || !state.page) return ask(1)
-      // A page that has just come back into sight finds its place in the same moment.
-      await nextTick()
       const [first, last] = inSight?.() ?? [0, state.list.length - 1]
       return ask(pageOf(first), Math.max(pageOf(first), pageOf(last)))
-    },
+    }),
     restart() {
       state.isOld = state.page > 0
       return ask(1)

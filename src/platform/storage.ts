@@ -38,12 +38,6 @@ export const storage = {
     }
   },
 
-  /** Writes on a later turn of the event loop and resolves when that is done. */
-  async setLater(key: string, value: unknown): Promise<void> {
-    await new Promise(resolve => setTimeout(resolve))
-    storage.set(key, value)
-  },
-
   remove(key: string): void {
     memory.delete(key)
     disk?.removeItem(key)

@@ -9,8 +9,7 @@ export const sharedAnswer = <Data>(fetch: () => Promise<Data>) => shared((): Loa
   const answer = useLoaded(fetch)
   appEvents.on('personLeft', () => {
     answer.data = undefined
-    // By then it is known who comes next.
-    queueMicrotask(answer.load)
+    void answer.load()
   })
   return answer
 })

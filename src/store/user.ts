@@ -74,8 +74,10 @@ export const useUser = shared(() => {
     // Wherever the shopper is by now.
     if (lacksRole(record) && currentPageRouter().pageUrl !== LOGIN) jumpTo(`${LOGIN}?isHasBind=1`)
   })
-  // The tenant may set up its shop by what the shopper is.
-  watch(() => [answer.data?.isBusinessUser, answer.data?.merchantLevel].join(), () => void useOemConfig().load())
+  // The tenant may set up its shop by what the shopper is, and the gateway knew that before the app did.
+  for (const field of ['isBusinessUser', 'merchantLevel'] as const) {
+    watch(() => answer.data?.[field], (_, before) => { if (before !== undefined) void useOemConfig().load() })
+  }
 
   /** In older templates a member is nobody until they have chosen. */
   const known = computed(() => answer.data && lacksRole(answer.data) && !has('membersWithoutRole') ? undefined : answer.data)

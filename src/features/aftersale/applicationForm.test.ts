@@ -72,6 +72,15 @@ test('a request whose answer was lost is sent once; where the goods had an earli
   await expect(again.send(here)).rejects.toMatchObject({ code: '200409' })
 })
 
+test('a request that is changed begins with what it said, and leaves alone what was written before that came', async () => {
+  order = { serInfo: { reason: '不想要了', buyerRemark: '太大' } }
+  const change = (id: string) => useApplication({ goods: [LINE], id, isChange: true, applyType: 1, postage: 0 }).form
+  const [fresh, begun] = [change('S1'), change('S2')]
+  begun.buyerRemark = '太小'
+  await vi.waitFor(() => expect(begun.refundReason).toBe('不想要了'))
+  expect([fresh.buyerRemark, begun.buyerRemark]).toEqual(['太大', '太小'])
+})
+
 test('nobody asks for nothing, except for goods that were paid in points', () => {
   const { form, problem } = open(0)
   form.amt = '0'

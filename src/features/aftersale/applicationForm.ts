@@ -45,7 +45,9 @@ export function useApplication({ goods, id, isChange, applyType, postage: handed
   async function restore() {
     const { serInfo: { expressText, reason, buyerRemark } } = await fetchService({ orderServiceId: id })
     isReady = true
-    Object.assign(form, { expressText, refundReason: reason, buyerRemark })
+    // What the shopper has written or chosen meanwhile counts.
+    form.buyerRemark ||= buyerRemark
+    if (!form.expressText) Object.assign(form, { expressText, refundReason: reason })
   }
 
   /** The reasons that fit. A request that is changed tells its own first. */

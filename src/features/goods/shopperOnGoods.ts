@@ -3,6 +3,7 @@ import { fetchFavourite, removeFavourites, saveFavourite } from '@/features/cata
 import { isLoggedIn } from '@/gateway'
 import { useHere } from '@/kit/here'
 import { appEvents } from '@/lib/events'
+import { inOneGo } from '@/lib/inOneGo'
 import { useLoaded } from '@/lib/loaded'
 import { onShopperChanged } from '@/lib/shopper'
 import { onReturn, onShow } from '@/navigation'
@@ -45,7 +46,7 @@ export function useShopperOnGoods({ entry, goods, answer }: GoodsPage) {
   watch(prodId, () => [favourite, inCart].forEach(({ load }) => void load()))
   onReturn(() => [favourite, inCart, level].forEach(({ load }) => void load()))
 
-  const noteVisit = () => { if (isLoggedIn() && prodId.value) saveVisit(prodId.value).catch(() => {}) }
+  const noteVisit = inOneGo(async () => { if (isLoggedIn() && prodId.value) await saveVisit(prodId.value).catch(() => {}) })
   onShow(noteVisit)
   onShopperChanged(noteVisit)
 

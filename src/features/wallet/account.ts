@@ -31,6 +31,8 @@ export function heldIn(account: AccountType): string {
 export function useAccountRules() {
   const rules = useRules()
   return {
+    /** What the tenant allows has come, or won't. */
+    isSettled: () => !!(rules.data || rules.problem),
     allows: (name: string) => rules.data?.data[name] === '1',
     textOf: (name: string) => rules.data?.data[name] ?? '',
     isFrozen: () => rules.data?.walletStatus !== '0',
