@@ -1,4 +1,5 @@
 import { inject, onMounted, onScopeDispose, provide, ref, watch, type InjectionKey } from 'vue'
+import { pauseVideos } from '@/lib/videos'
 import { topPage, type Page, type PageHooks, type ShareRecord } from './stack'
 
 const PAGE: InjectionKey<Page> = Symbol('page')
@@ -35,7 +36,10 @@ const looks = ref(0)
 export const lookAgain = () => { looks.value++ }
 
 // Who comes back to the app comes back to the page on top.
-document.addEventListener('visibilitychange', () => { if (!document.hidden) lookAgain() })
+document.addEventListener('visibilitychange', () => {
+  if (document.hidden) pauseVideos(document)
+  else lookAgain()
+})
 
 /** Runs whenever the page on top may have to look anew, whichever that is. */
 export const onAnyReturn = (hook: () => void) => watch([topPage, looks], () => hook(), { flush: 'post' })
