@@ -35,10 +35,17 @@ const looks = ref(0)
 /** What the page on top shows may be out of date: something that was begun elsewhere has ended. */
 export const lookAgain = () => { looks.value++ }
 
+/** The videos that the shopper left with the app. */
+let interrupted: HTMLVideoElement[] = []
+
 // Who comes back to the app comes back to the page on top.
 document.addEventListener('visibilitychange', () => {
-  if (document.hidden) pauseVideos(document)
-  else lookAgain()
+  if (document.hidden) {
+    interrupted = pauseVideos(document)
+  } else {
+    interrupted.forEach(video => void video.play().catch(() => {}))
+    lookAgain()
+  }
 })
 
 /** Runs whenever the page on top may have to look anew, whichever that is. */
