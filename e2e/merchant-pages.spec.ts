@@ -103,11 +103,11 @@ test.describe('a member', () => {
       return route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<script>document.write(origin)</script>' })
     })
     await openSurvey(page)
-    await answer(page, HOME, { page: { jsonData: JSON.stringify({
+    await answer(page, /getShopPageById\/401/, { page: { jsonData: JSON.stringify({
       componentList: [{ id: 1, type: 2, values: { type: 1, text: '填问卷' } }],
       titleTxt: { 1: { oemPictureNavDetails: [{ urlType: 2, definedUrl: 'survey.example/?t={token}' }] } },
     }) } })
-    await page.goto('/')
+    await page.goto('/#/pages/decorate/basic?id=401')
     await page.getByText('填问卷').tap()
     await expect(page.frameLocator('iframe').getByText('https://survey.example')).toBeVisible()
 
