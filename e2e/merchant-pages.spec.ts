@@ -49,6 +49,15 @@ test('a page within a tab is fetched when it is first chosen, and once', async (
   expect(fetched).toHaveLength(3)
 })
 
+test('a chosen tab brings its strip to the top, however little is in it', async ({ page }) => {
+  await page.goto('/#/pages/user-defined/user-defined-tab')
+  const tab = page.getByRole('tab', { name: '喝杯茶' })
+  await tab.waitFor()
+  await answer(page, /getShopPageById/, { page: { jsonData: '{"componentList": []}' } })
+  await tab.tap()
+  await expect.poll(async () => (await boxOf(tab)).y).toBeLessThan(60)
+})
+
 test('a page that has itself as a tab shows itself once', async ({ page }) => {
   await page.route(/getShopPageById\/301/, async route => {
     const response = await route.fetch()
