@@ -200,6 +200,15 @@ test.describe('a member in a hurry', () => {
     await expect.poll(() => memberOf(server).head).toContain('/static/upload/')
   })
 
+  test('sees their new name before the gateway tells it', async ({ page }) => {
+    await page.goto('/#/pages/belong-to-mine/personalCenter')
+    await page.getByRole('button', { name: '用户昵称 林小满' }).tap()
+    await page.getByPlaceholder('请输入新的昵称').fill('山里的风')
+    await holdBack(page, /getUserDetail|userLoginInf/)
+    await page.getByRole('button', { name: '保存' }).tap()
+    await expect(page.getByRole('button', { name: '用户昵称 山里的风' })).toBeVisible()
+  })
+
   test('sees what they have changed, not what was asked for before', async ({ page, server }) => {
     const profile = await holdBack(page, '**/getUserDetail*')
     await page.goto('/#/pages/belong-to-mine/personalCenter')

@@ -49,6 +49,15 @@ test('a page within a tab is fetched when it is first chosen, and once', async (
   expect(fetched).toHaveLength(3)
 })
 
+test('a chosen tab brings its strip to the top, however little is in it', async ({ page }) => {
+  await page.goto('/#/pages/user-defined/user-defined-tab')
+  const tab = page.getByRole('tab', { name: '喝杯茶' })
+  await tab.waitFor()
+  await answer(page, /getShopPageById/, { page: { jsonData: '{"componentList": []}' } })
+  await tab.tap()
+  await expect.poll(async () => (await boxOf(tab)).y).toBeLessThan(60)
+})
+
 test('a page that has itself as a tab shows itself once', async ({ page }) => {
   await page.route(/getShopPageById\/301/, async route => {
     const response = await route.fetch()
@@ -103,11 +112,11 @@ test.describe('a member', () => {
       return route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<script>document.write(origin)</script>' })
     })
     await openSurvey(page)
-    await answer(page, HOME, { page: { jsonData: JSON.stringify({
+    await answer(page, /getShopPageById\/401/, { page: { jsonData: JSON.stringify({
       componentList: [{ id: 1, type: 2, values: { type: 1, text: '填问卷' } }],
       titleTxt: { 1: { oemPictureNavDetails: [{ urlType: 2, definedUrl: 'survey.example/?t={token}' }] } },
     }) } })
-    await page.goto('/')
+    await page.goto('/#/pages/decorate/basic?id=401')
     await page.getByText('填问卷').tap()
     await expect(page.frameLocator('iframe').getByText('https://survey.example')).toBeVisible()
 

@@ -1,4 +1,5 @@
 import { inject, onMounted, onScopeDispose, provide, ref, watch, type InjectionKey } from 'vue'
+import { pauseVideos } from '@/lib/videos'
 import { topPage, type Page, type PageHooks, type ShareRecord } from './stack'
 
 const PAGE: InjectionKey<Page> = Symbol('page')
@@ -34,8 +35,18 @@ const looks = ref(0)
 /** What the page on top shows may be out of date: something that was begun elsewhere has ended. */
 export const lookAgain = () => { looks.value++ }
 
+/** The videos that the shopper left with the app. */
+let interrupted: HTMLVideoElement[] = []
+
 // Who comes back to the app comes back to the page on top.
-document.addEventListener('visibilitychange', () => { if (!document.hidden) lookAgain() })
+document.addEventListener('visibilitychange', () => {
+  if (document.hidden) {
+    interrupted = pauseVideos(document)
+  } else {
+    interrupted.forEach(video => void video.play().catch(() => {}))
+    lookAgain()
+  }
+})
 
 /** Runs whenever the page on top may have to look anew, whichever that is. */
 export const onAnyReturn = (hook: () => void) => watch([topPage, looks], () => hook(), { flush: 'post' })

@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import { request } from '@/gateway'
 import { formatDate } from '@/lib/date'
 import { useLoaded } from '@/lib/loaded'
@@ -47,6 +47,8 @@ export function useProfile() {
   const user = useUser()
   const answer = useLoaded(fetchProfile)
   keepFresh(answer.load)
+  // The name is changed on a page of its own.
+  watch(() => user.storeUserInfo.userNickName, userNickname => answer.change(data => data && { ...data, userNickname }))
 
   /** Until the gateway tells, there is what the shopper's record says. */
   const known = computed((): Profile => {
@@ -63,6 +65,7 @@ export function useProfile() {
 
   return {
     profile: known,
+    isComing: computed(() => !answer.data && !answer.problem),
     change,
     bindWeixin: () => change(saveWeixin()),
     changeHead: (merchantHead: string) => change(saveHead(merchantHead), { merchantHead }),
