@@ -9,7 +9,8 @@ async function openList(browser: Browser, url: string) {
     const answer = await (await route.fetch({ postData: { ...question, page: 1 } })).json()
     const { REP_BODY: body } = answer
     const first = (question.page - 1) * question.pageSize
-    body.list = Array.from({ length: question.pageSize }, (_, index) => ({ ...body.list[index % body.list.length], prodId: 2001 + (first + index) % 40 }))
+    // Only the first one is opened.
+    body.list = Array.from({ length: question.pageSize }, (_, index) => ({ ...body.list[index % body.list.length], prodId: 2001 + (first + index) * 10_000 }))
     body.page = question.page
     body.totalSize = 2000
     await route.fulfill({ json: answer })
