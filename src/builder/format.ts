@@ -117,9 +117,10 @@ export const readSettings = (values: unknown): Record<string, unknown> =>
   Object.fromEntries(Object.entries(isRecord(values) ? values : {}).map(([name, value]) => [name, readSetting(value)]))
 
 function readSetting(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(readSetting)
+  // Widgets find their items by place: an empty one stays, as an item that says nothing.
+  if (Array.isArray(value)) return Array.from(value, item => readSetting(item ?? (value.some(isRecord) ? {} : undefined)))
   if (isRecord(value)) return readSettings(value)
-  return typeof value === 'string' && /^(0|[1-9]\d{0,3})$/.test(value) ? Number(value) : value
+  return typeof value === 'string' && /^(0|-?[1-9]\d{0,3})$/.test(value) ? Number(value) : value
 }
 
 const readWidgets = (list: unknown): WidgetEntry[] => (Array.isArray(list) ? list : []).filter(isRecord).map(entry => ({

@@ -55,11 +55,14 @@ function endPerson(kept: string[]) {
 /** The gateway tells one member with and without a "$". */
 const memberOf = (merchantId: Id) => String(merchantId).replace('$', '')
 
-/** Another window of the browser may have logged somebody in or out. This one then begins anew, as theirs. */
+/** Another window of the browser may have logged somebody in or out. This one then begins anew, as theirs; a newer login of the same member serves both. */
 function followOthers(): boolean {
-  const isOther = restore('KX_token') !== state.token
-  if (isOther) location.reload()
-  return isOther
+  const [token, merchantId] = ['KX_token', 'KX_merchantId'].map(restore) as [string, string]
+  const isSame = memberOf(merchantId) === memberOf(state.merchantId)
+  if (token === state.token && isSame) return false
+  if (token && state.token && isSame) state.token = token
+  else location.reload()
+  return true
 }
 addEventListener('storage', followOthers)
 

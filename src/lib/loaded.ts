@@ -27,6 +27,7 @@ function problemOf(failure: unknown) {
  */
 export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
   let question = 0
+  let time = Infinity
   let edits: Edit<Data | undefined>[] = []
 
   async function ask() {
@@ -36,6 +37,7 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
     try {
       const answer: Data | undefined = await fetch()
       if (own !== question) return
+      time = Date.now()
       state.data = edits.reduce<Data | undefined>((data, edit) => edit(data), answer)
       if (!state.data) state.problem = '暂无数据'
     } catch (failure) {
@@ -52,7 +54,7 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
     },
   })
   onShopperChanged(state.load)
-  retryOnline(() => state.problem, state.load)
+  retryOnline(() => state.problem || Date.now() - time > 300_000, state.load)
   void ask()
   return state
 }

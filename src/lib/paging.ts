@@ -48,6 +48,7 @@ export function usePagedList<Item>(
   fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>, pageSize = 20, key?: keyof Item,
 ): OwnList<Item> {
   let question = 0
+  let time = Infinity
   let edits: Edit<Item[]>[] = []
   let inSight: (() => Stretch) | undefined
   /** What failed was a look at pages that are here. */
@@ -67,13 +68,14 @@ export function usePagedList<Item>(
     // One that knows no pages answers the same each time.
     const isRepeated = kept.length && !isCounted && JSON.stringify(answer.list[0]) === JSON.stringify(kept[0])
     const known = new Set(key && kept.map(item => item[key]))
-    const fresh = isRepeated ? [] : answer.list.filter(item => !key || !known.has(item[key]))
+    const fresh = isRepeated ? [] : answer.list.filter(item => !key || !item[key] || !known.has(item[key]))
     sizes = [...sizes.slice(0, page - 1), fresh.length]
     state.list = [...kept, ...fresh]
     state.page = page
     if (page === 1 || isCounted) state.total = count ?? 0
     state.hasNoMorePage = !answer.list.length || !!isRepeated || isCounted && page >= Math.ceil(count / pageSize)
     state.isOld = false
+    time = Date.now()
   }
 
   /** What comes or goes by an edit belongs to the last page. */
@@ -149,7 +151,7 @@ export function usePagedList<Item>(
   }) as OwnList<Item>
 
   onShopperChanged(() => { if (question) void state.refresh() })
-  retryOnline(() => state.hasFailed, state.load)
+  retryOnline(() => state.hasFailed || Date.now() - time > 300_000, () => state.hasFailed ? state.load() : state.refresh())
   return state
 }
 

@@ -28,6 +28,8 @@ type Flat<Record> = { [Name in keyof Record]: Record[Name] }
 
 const number = (value: unknown) => {
   const read = typeof value === 'object' || String(value).trim() === '' ? NaN : Number(value)
+  // A long id would become another one.
+  if (/^\d{16,}$/.test(String(value)) && !Number.isSafeInteger(read)) return value as number
   return Number.isFinite(read) ? read : undefined
 }
 const text = (value: unknown) => value === undefined || typeof value === 'object' ? undefined : String(value)

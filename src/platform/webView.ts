@@ -11,3 +11,9 @@ export async function showWebPage(url: string) {
     InAppBrowser.openInWebView({ url, options: { ...DefaultWebViewOptions, closeButtonText: '关闭', clearCache: false, clearSessionCache: false } }).catch(reject)
   }).finally(() => InAppBrowser.removeAllListeners())
 }
+
+/** Takes away a web page that shows over the app. */
+export async function closeWebPage() {
+  const { InAppBrowser } = await import('@capacitor/inappbrowser')
+  await InAppBrowser.close().catch(() => {})
+}

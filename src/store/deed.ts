@@ -19,6 +19,8 @@ interface Terms<Input, Answer> {
   look?: (input: Input) => Promise<Answer | undefined>
   /** Where nobody can look: the question before it is done again, and the button that does it all the same. */
   again?: [message: string, confirmButtonText: string]
+  /** It only makes something ready: without an answer nothing has happened, and nobody needs to hear that it is done. */
+  isReadying?: (input: Input) => boolean
 }
 
 const KEY = appKey('KX_unsure')
@@ -27,6 +29,9 @@ const MEMORY = 3_600_000
 
 const unsure = () => storage.get<Record<string, number>>(KEY) ?? {}
 const note = (name: string, time?: number) => storage.set(KEY, { ...unsure(), [name]: time })
+
+// What another window of the browser does changes how things stand here, too.
+addEventListener('storage', ({ key }) => { if (key === KEY) lookAgain() })
 
 const underway = new Set<string>()
 
@@ -39,7 +44,7 @@ const LEFT: Failure = { ok: false, message: '' }
  * also from another page or after a restart. A name may tell apart what the deed is about.
  */
 export function deed<Input, Answer>(
-  name: string | ((input: Input) => string), call: (input: Input) => Promise<Answer>, { done, look, again }: Terms<Input, Answer>,
+  name: string | ((input: Input) => string), call: (input: Input) => Promise<Answer>, { done, look, again, isReadying }: Terms<Input, Answer>,
 ) {
   return async (here: Doer, input: Input): Promise<Answer> => {
     const own = typeof name === 'string' ? name : name(input)
@@ -49,6 +54,7 @@ export function deed<Input, Answer>(
     }
     underway.add(own)
     let isSent = false
+    const counts = !isReadying?.(input)
     try {
       if (Date.now() - (unsure()[own] ?? 0) < MEMORY) {
         const answer = await look?.(input)
@@ -59,16 +65,18 @@ export function deed<Input, Answer>(
         if (again && !await here.confirm({ message: again[0], confirmButtonText: again[1] })) throw LEFT
       }
       // Whoever closes the app before the answer comes doesn't know either. What a phone without a network sends doesn't arrive.
-      if (navigator.onLine) note(own, Date.now())
+      if (counts && navigator.onLine) note(own, Date.now())
       isSent = true
       const answer = await call(input)
       // Who has left may not see that it is done, and begin anew.
-      if (here.isHere()) note(own)
-      else toast(done)
+      if (counts) {
+        if (here.isHere()) note(own)
+        else toast(done)
+      }
       return answer
     } catch (failure) {
       const { code, loginNeeded } = failure as Failure
-      if (isSent && (code || loginNeeded)) note(own)
+      if (isSent && counts && (code || loginNeeded)) note(own)
       // Refused or lost, things may stand otherwise than the page shows.
       if (isSent) lookAgain()
       throw failure

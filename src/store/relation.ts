@@ -29,11 +29,17 @@ const queuedBeside = ({ shareUserId, productId }: Sharing) =>
 
 const enqueue = (sharing: Sharing) => storage.set(QUEUE, [...queuedBeside(sharing), sharing])
 
+/** What the gateway refuses once, it refuses again; what it hasn't heard waits for the next start or login. */
+async function reportQueued(sharing: Sharing) {
+  const isHeard = await report(sharing).then(() => true, (failure: Failure) => !!failure.code)
+  if (isHeard) storage.set(QUEUE, queuedBeside(sharing))
+}
+
 /** Credits a sharer with the shopper, at once or after the next login. */
 export function userRelationHandle(sharing: Sharing) {
   storage.set(SHARER, { shareUserId: sharing.shareUserId })
-  if (session.merchantId) report(sharing).catch(() => {})
-  else enqueue(sharing)
+  enqueue(sharing)
+  if (session.merchantId) void reportQueued(sharing)
 }
 
 /** Credits all who shared something with the guest that the shopper was, together: the app may be closed any time. */
@@ -42,11 +48,7 @@ async function reportQueue() {
   const { shareUserId = '0' } = getStorageRelation()
   // The gateway also hears of those whom nobody else brought.
   const last = { shareUserId: sharings.some(sharing => sharing.shareUserId === shareUserId) ? '0' : shareUserId }
-  await Promise.all([...sharings, last].map(async sharing => {
-    // What the gateway refuses once, it refuses again; what it hasn't heard waits for the next login.
-    const isHeard = await report(sharing).then(() => true, (failure: Failure) => !!failure.code)
-    if (isHeard) storage.set(QUEUE, queuedBeside(sharing))
-  }))
+  await Promise.all([...sharings, last].map(reportQueued))
 }
 
 /** From here on sharers are credited. */

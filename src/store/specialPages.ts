@@ -5,4 +5,7 @@ const fetchLinks = () => request('POST /oem/getShopUrlConfigMap', { holds: { car
 let known: Awaited<ReturnType<typeof fetchLinks>> | undefined
 
 /** The tenant's own pages for gift cards and for points, as links for the link router; empty where it has none. */
-export const fetchSpecialPages = async () => known ??= await fetchLinks()
+export async function fetchSpecialPage(name: keyof Awaited<ReturnType<typeof fetchLinks>>) {
+  if (!known?.[name]) known = await fetchLinks()
+  return known[name]
+}

@@ -37,7 +37,7 @@ export const userRecord = {
   isCommunityAuthor: 0,
   merchantRecommendName: String,
   superiorUser: String,
-  businessQualificationsUrl: String,
+  businessQualificationsUrl: (link: unknown) => link as string | object | undefined,
   /** The shopper may buy what their company offers its people. */
   insideBuyStatus: Number,
 }

@@ -1,4 +1,5 @@
 import { identity, request } from '@/gateway'
+import { isRecord } from '@/lib/json'
 import { hold, type Held } from '@/lib/shape'
 import { formValidator } from '@/lib/validate'
 import { deed } from '@/store/deed'
@@ -29,9 +30,12 @@ export const kidRules = {
   sex: needed('宝贝性别', '选择'), shoesSize: needed('宝贝鞋码', '选择'),
 }
 
+/** With whatever else the gateway keeps of a child: a save writes the whole record. */
+const storedKid = (value: unknown): Kid => ({ ...isRecord(value) ? value : {}, ...hold(kid, value) })
+
 /** The shopper's children. */
 export const fetchKids = async () => (await request('POST /api/exclusiveUser/getBabyList', {
-  body: 'form', data: { merchantId: identity().merchantId }, holds: { list: [kid] },
+  body: 'form', data: { merchantId: identity().merchantId }, holds: { list: [storedKid] },
 })).list
 
 const isSame = (one: Kid, other: Kid) => one.name === other.name && one.birthday.trim() === other.birthday.trim()

@@ -1,4 +1,4 @@
-import { EVERYBODY, MEMBERS, request, type Failure } from '@/gateway'
+import { EVERYBODY, isLoggedIn, MEMBERS, request, session, type Failure } from '@/gateway'
 import type { ChatUser } from '@/platform/plugins'
 import { getPushClientId } from '@/platform/push'
 import { storage } from '@/platform/storage'
@@ -12,7 +12,11 @@ const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 
 /** Takes in who has logged in, wherever they are by now. */
 export async function enter(login: Promise<UserInfo>) {
-  useUser().enter(await login)
+  const { token } = session
+  const shopper = await login
+  // Somebody has logged in meanwhile.
+  if (isLoggedIn() && session.token !== token) throw { ok: false, message: '' } satisfies Failure
+  useUser().enter(shopper)
   getPushClientId().then(bindPushClient).catch(() => {})
 }
 

@@ -25,4 +25,4 @@ export const replaceForgotten = deed('password', (data: { userMobile: string, us
   request('POST /login/app/resetPwd', { ...EVERYBODY, ...FORM, data }), terms)
 
 export const changePassword = deed('password', (data: { oldPwd: string, newPwd: string }) =>
-  request('POST /login/app/updateLoginPassword', { ...MEMBERS, ...FORM, data }), terms)
+  request('POST /login/app/updateLoginPassword', { ...MEMBERS, ...FORM, data }), { ...terms, again: ['密码可能已经修改成功。', '仍要修改'] })

@@ -99,9 +99,11 @@ export function useApplication({ goods, id, isChange, applyType, postage: handed
 
   /** The merchant may have sent something since the form was opened, or the shopper asked for something else of the order. */
   async function checkPostage() {
-    if (!postage.value) return
-    const now = isChange ? postageOfChange(await fetchService({ orderServiceId: id })) : await postageFor(id, goods)
-    postage.value = Math.min(postage.value, now)
+    const isAll = form.amt === centToYuan(limit.value)
+    postage.value = isChange
+      ? Math.min(postage.value, postageOfChange(await fetchService({ orderServiceId: id })))
+      : await postageFor(id, goods)
+    if (isAll) form.amt = centToYuan(limit.value)
   }
 
   /** Sends the request, unless the amount has to be looked at again. */

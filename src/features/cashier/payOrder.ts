@@ -55,26 +55,27 @@ export function usePayOrder(here: Here, ask: (orderNo: string) => Promise<PayOrd
       if (failure instanceof Error || failure.loginNeeded) throw failure
     })
     if (isPaid) return false
-    if (isPaid === false && !isHandedOver(loaded.data!.orderId)) return true
+    if (!isHandedOver(loaded.data!.orderId)) return true
     return !!await here.confirm({ message: '这笔订单可能已经付过款，还没有到账。\n请稍后再看，以免重复付款。', confirmButtonText: '仍要付款' })
   }
 
   /** Pays with another app. Some never say how it went. */
   const payThrough = (payType: string, merge?: Merge) => here.run(async () => {
-    if (!await isOpen()) return
+    if (!await isOpen() || !here.isHere()) return
     await Promise.race([payByApp(here, { app: APPS[payType]!, orderId: loaded.data!.orderId, jumpType, ...merge }), pause(RELEASE)])
   })
 
   /** Pays from what the shopper has at the shop. The form stays until it is known how that went. */
   async function settle(pay: (order: PayOrder) => Promise<unknown>) {
+    if (!await isOpen()) return
+    const shown = amountOf(loaded.data!)
+    const order = await fetchOrder()
+    loaded.change(() => order)
+    // The shop may have changed the price, and no other app shows it before the money goes.
+    if (amountOf(order) !== shown) return toast('支付金额已更新，请确认后再付款')
+    if (!here.isHere()) return
     const letGo = holdBack(() => toast('正在付款，请稍候'), page)
     try {
-      if (!await isOpen()) return
-      const shown = amountOf(loaded.data!)
-      const order = await fetchOrder()
-      loaded.change(() => order)
-      // The shop may have changed the price, and no other app shows it before the money goes.
-      if (amountOf(order) !== shown) return toast('支付金额已更新，请确认后再付款')
       await pay(order)
       here.jumpTo(paidPage(page.query))
     } finally {

@@ -12,10 +12,11 @@ import { tenant } from '@/tenant/profile'
  * Something that pays an order. The pay order's id names the deed, so that no order is paid by two ways at once,
  * whichever pages they began on.
  */
-export const payment = <Input extends { orderId: string }, Answer>(call: (input: Input) => Promise<Answer>) =>
+export const payment = <Input extends { orderId: string }, Answer>(call: (input: Input) => Promise<Answer>, isReadying?: (input: Input) => boolean) =>
   deed(({ orderId }: Input) => `payment ${orderId}`, call, {
     done: '支付成功',
     again: ['刚才的付款可能已经成功。\n请先到订单中查看，以免重复付款。', '仍要付款'],
+    isReadying,
   })
 
 interface AccountPayment { orderId: string, busOrderId: string, payType?: string, smsCode?: string, activeCode?: string, bankId?: string }
@@ -27,7 +28,7 @@ export const payFromAccount = payment(({ orderId: _, ...data }: AccountPayment) 
 interface OutsidePayment { orderId: string, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
 
 /** Pays on a web page of the provider's, which returns to `paySuccessUrl`. */
-export const payOutside = payment((data: OutsidePayment) => request('POST /api/unifiedOrder/createOrder', { ...MEMBERS, body: 'form', data, holds: { redirectUrl: '' } }))
+export const payOutside = payment((data: OutsidePayment) => request('POST /api/unifiedOrder/createOrder', { ...MEMBERS, body: 'form', data, holds: { redirectUrl: '' } }), () => true)
 
 const ENDPOINTS = {
   wxpay: 'POST /api/payment/createWechatAppOrder',
@@ -46,7 +47,7 @@ const ready = { unionpay: '', paramStr: '', appid: '', noncestr: '', partnerid: 
 const prepare = payment(({ app, orderId, ...merge }: AppPayment) => request(ENDPOINTS[app], {
   ...MEMBERS, body: 'form', holds: ready,
   data: { orderId, ...app === 'wxpay' && { wxAppId: tenant.profile.WX_KEY, mergePay: 0 }, ...merge },
-}))
+}), ({ mergePay }) => !mergePay)
 
 /** The order that another app was asked to pay, and that it hasn't refused. */
 const handedOver = handOff('handedOverPayment', '')
@@ -66,7 +67,7 @@ export async function payByApp(here: Here, { jumpType, ...payment }: AppPayment 
   const { app, orderId, mergePay } = payment
   // By that nothing is paid yet: who leaves meanwhile needn't hear of it, and isn't asked for money.
   const order = await prepare({ confirm: here.confirm, isHere: () => true }, payment)
-  if (!here.isHere()) return
+  if (!here.isHere()) return mergePay && toast('支付未完成。若余额已扣除，请继续支付或联系客服')
   const isUnion = order.unionpay === '1'
   if (isUnion && !hasUnionPay) return toast('当前App不支持云闪付，请选择其他支付方式')
   if (!isUnion && app === 'unionpay') return toast('云闪付暂时不可用，请选择其他支付方式')

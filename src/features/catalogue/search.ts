@@ -1,3 +1,4 @@
+import { readLink } from '@/builder/links'
 import { EVERYBODY, request } from '@/gateway'
 import { yuanToCent } from '@/lib/money'
 import { visitFields } from '@/statistics'
@@ -47,7 +48,7 @@ const searchIn = <Shape extends object>(own: object, search: Search, holds: Shap
 
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
 export const searchGoods = (search: Search & { keywordRedirect?: 0 | 1 }) =>
-  searchIn(has('keywordRedirect') ? { keywordRedirect: 0 } : {}, search, { ...goodsPage, url: '' })
+  searchIn(has('keywordRedirect') ? { keywordRedirect: 0 } : {}, search, { ...goodsPage, url: readLink })
 
 export const searchGroup = ({ groupId, ...search }: Search & { groupId: number }) => searchIn({ groupId }, search, goodsPage)
 

@@ -7,7 +7,7 @@ export function useCouponChoice(offered: () => OrderCoupon[], found: () => numbe
   const picked = ref<number>()
   const chosen = computed(() => offered().find(({ ucId }) => ucId === (picked.value ?? found())))
   // With the next answer the shopper's choice stays while the coupon is still offered.
-  watch(offered, () => { if (!chosen.value) picked.value = undefined }, { flush: 'sync' })
+  watch(offered, () => { if (picked.value && !chosen.value) picked.value = undefined }, { flush: 'sync' })
 
   return reactive({
     offered: computed(offered),

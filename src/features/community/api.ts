@@ -5,7 +5,7 @@ import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
-import { expectPosts, postRecord, type GoodsLabel, type Post, type PostPicture } from './posts'
+import { expectPosts, figure, postRecord, type GoodsLabel, type Post, type PostPicture } from './posts'
 
 export interface PostQuery {
   /** 1 the hottest first, 2 the newest first. */
@@ -92,8 +92,8 @@ const person = {
   userSex: '',
   /** The shopper follows them. */
   follow: false,
-  likeCount: 0,
-  fansCount: 0,
+  likeCount: figure,
+  fansCount: figure,
   followCount: 0,
   contentCount: 0,
 }
@@ -132,9 +132,10 @@ export const savePost = deed(
   data => request('POST /api/community/saveCommunity', { data }),
   {
     done: '发布成功',
-    async look({ masterImgUrl }) {
+    async look({ masterImgUrl, content }) {
       const { list } = await fetchPostsOf(useUser().storeUserInfo.userId ?? '', 1, 20)
-      return list.some(post => post.masterImgUrl === masterImgUrl) ? {} : undefined
+      // The author may have changed their words since.
+      return list.some(post => post.masterImgUrl === masterImgUrl && post.content === content) ? {} : undefined
     },
     // It may not be listed yet.
     again: ['刚才的内容可能已经发布成功。\n请先到个人主页看看，以免重复发布。', '仍要发布'],

@@ -6,7 +6,7 @@ import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 import { useUser } from '@/store/user'
-import type { Post } from './posts'
+import { plus, type Post } from './posts'
 
 const commentRecord = {
   id: 0,
@@ -23,7 +23,7 @@ export interface Comment extends Held<typeof commentRecord> {}
 /** Comments on a post, or the replies to one of them. */
 const fetchComments = (page: number, pageSize: number, commentObjectId: number, commentId: number | '' = '') =>
   request('GET /api/community/comment/list/{page}/{pageSize}', {
-    holds: { ...pageOf(commentRecord), commentCount: 0 }, params: { page, pageSize }, query: { commentId, commentObjectId },
+    holds: { ...pageOf(commentRecord), commentCount: Number }, params: { page, pageSize }, query: { commentId, commentObjectId },
   })
 
 interface NewComment { commentObjectId: number, commentId: number | '', commentContent: string }
@@ -57,11 +57,11 @@ export function useComments(post: () => Post) {
   const threads: OwnList<Thread> = usePagedList(async (page, pageSize) => {
     const subject = post()
     const { list, commentCount, ...counts } = await fetchComments(page, pageSize, subject.id)
-    subject.comments = commentCount
+    subject.comments = commentCount ?? subject.comments
     return { list: list.map(comment => threadOf(comment, subject)), ...counts }
   }, 20, 'id')
 
-  const count = (subject: Post, more: number) => { subject.comments = Math.max(0, (subject.comments ?? 0) + more) }
+  const count = (subject: Post, more: number) => { subject.comments = plus(subject.comments, more) }
   const listOf = (parent?: Thread) => (parent?.replies ?? threads) as OwnList<Comment>
   const without = (gone: Comment) => (list: Comment[]) => list.filter(({ id }) => id !== gone.id)
 

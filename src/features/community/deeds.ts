@@ -5,12 +5,12 @@ import { toast } from '@/platform/toast'
 import { useUser } from '@/store/user'
 import { saveFollow, saveLike } from './api'
 import { communityEvents } from './events'
-import { changePosts, type Post } from './posts'
+import { changePosts, plus, type Post } from './posts'
 
 export const isShopper = (userId?: string) => !!userId && userId === useUser().storeUserInfo.userId
 
 /** A count below its sign, or the word for what nobody has done yet. */
-export const countOr = (count: number | undefined, word: string) => count ? numFormatter(count) : word
+export const countOr = (count: number | string | undefined, word: string) => count ? numFormatter(count) : word
 
 const underway = new Set<string>()
 
@@ -35,7 +35,7 @@ function showLike(id: number, likes: boolean) {
   changePosts(post => {
     if (post.id !== id || !!post.isLike === likes) return
     post.isLike = likes
-    post.likes = Math.max(0, (post.likes ?? 0) + (likes ? 1 : -1))
+    post.likes = plus(post.likes, likes ? 1 : -1)
   })
 }
 

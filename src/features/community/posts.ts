@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { identity } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import { maybe, type Held } from '@/lib/shape'
+import { maybe, readAs, type Held } from '@/lib/shape'
 import { escape2Html } from '@/lib/text'
 import type { ShareRecord } from '@/navigation'
 import { has } from '@/tenant/template'
@@ -25,6 +25,11 @@ export interface GoodsLabel extends Held<typeof label> {}
 export const picture = { id: Number, url: '', width: 0, height: 0, imgTipList: [label] }
 export interface PostPicture extends Held<typeof picture> {}
 
+/** A count, or the gateway's own words for it: 1.2万. */
+export const figure = (value: unknown): number | string | undefined => readAs(Number, value) ?? readAs(String, value)
+/** Words stay, as nobody can count on from them. */
+export const plus = (count: number | string = 0, more: number) => typeof count === 'string' ? count : Math.max(0, count + more)
+
 /** Lists tell less of a post than its own page: what may be missing stays as it was known before. */
 export const postRecord = {
   id: 0,
@@ -45,13 +50,13 @@ export const postRecord = {
   isLike: Boolean,
   /** What some lists call `isLike`. */
   liked: Boolean,
-  likes: Number,
-  comments: Number,
+  likes: figure,
+  comments: figure,
   commentList: maybe([{ id: 0, userName: '', commentContent: '' }]),
   address: String,
   createTimeStr: String,
   categoryId: Number,
-  views: Number,
+  views: figure,
   topicName: String,
   /** Older gateways know one topic for a post. */
   topicId: Number,

@@ -2,6 +2,7 @@ import { onScopeDispose } from 'vue'
 import type { Failure } from '@/gateway'
 import { useHere } from '@/kit/here'
 import { useLoaded } from '@/lib/loaded'
+import { hold } from '@/lib/shape'
 import { back, stack, switchTab, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { fetchPost, GONE } from './api'
@@ -21,7 +22,7 @@ export function useSubject<Subject>(fetch: (id: number) => Promise<Subject>, gon
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))
 
-  const id = Number(usePage().query.id)
+  const id = hold(0, usePage().query.id)
   if (!id) toast(withoutId)
   return useLoaded(async () => {
     if (!id) throw { message: withoutId }
@@ -37,6 +38,6 @@ export function useSubject<Subject>(fetch: (id: number) => Promise<Subject>, gon
 /** The post that a page is about. What a list has told of it is there at once. */
 export function usePost() {
   const post = useSubject(fetchPost, GONE, '参数不能为空')
-  post.data ??= heldPost(Number(usePage().query.id))
+  post.data ??= heldPost(hold(0, usePage().query.id))
   return post
 }

@@ -11,6 +11,8 @@ import { PAGED, pageOf, type Paging } from '@/store/pages'
 /** A coupon as every list of the gateway gives it. Amounts are in cents. */
 export const coupon = {
   sendId: 0,
+  /** The shopper's own copy, where they hold one. */
+  ucId: 0,
   /** 1 an amount off, 2 a part off, 5 goods for nothing, 6 free postage. */
   type: 0,
   name: '',
@@ -56,7 +58,6 @@ export type Status = 0 | 1 | 2
 
 const ownCoupon = {
   ...coupon,
-  ucId: 0,
   /** A picture of the code that the counter reads, in base64. */
   couponCodeBase64: '',
 }

@@ -1,4 +1,5 @@
 import { computed, ref } from 'vue'
+import type { Failure } from '@/gateway'
 import { drawPoster, loadPicture, widthOf, type PosterPart } from '@/kit/poster'
 import { useLoaded } from '@/lib/loaded'
 import { toast } from '@/platform/toast'
@@ -60,6 +61,8 @@ export function useInvitationCard(layout: (content: Content) => Layout) {
   /** The code that invites, once the merchant's backgrounds are there, too. */
   const code = useLoaded(async () => {
     if (!config.isKnown) await config.load()
+    // Without them nobody knows whether the merchant has any.
+    if (!config.isKnown) throw { ok: false, message: '' } satisfies Failure
     return recruitCode()
   })
 

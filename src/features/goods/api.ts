@@ -1,3 +1,4 @@
+import { readLink } from '@/builder/links'
 import { goodsCall, type GoodsQuestion } from '@/features/catalogue'
 import { MEMBERS, request, type Failure } from '@/gateway'
 import { asIs } from '@/lib/shape'
@@ -21,7 +22,7 @@ export const fetchGoodsBy = (query: Record<string, string | number>) => request(
 
 /** Whether the shopper may buy: 0 yes, 1 no, 2 not before a certification, to which `jumpUrl` leads. */
 export const checkBuyer = async (prodId: number) => (await request('GET /api/shop/qualificationsCheck/{prodId}', {
-  holds: { data: { type: 1, jumpUrl: String } }, needs: 'data', params: { prodId },
+  holds: { data: { type: 1, jumpUrl: readLink } }, needs: 'data', params: { prodId },
 })).data
 
 /** Whether a group still takes somebody. */

@@ -1,6 +1,6 @@
 import { coupon } from '@/features/coupons'
-import { activity, terms } from '@/features/promotions'
-import { asIs, hold, maybe, type Held } from '@/lib/shape'
+import { activity } from '@/features/promotions'
+import { asIs, byName, hold, maybe, type Held } from '@/lib/shape'
 
 const sku = {
   id: 0,
@@ -64,8 +64,8 @@ const goodsActivity = {
   prodsList: promoted,
   act2Vo: { ...banner, limitCount: Number },
   act3Vo: { groupNum: 0, singlePayNum: Number },
-  act11Vo: maybe(terms),
-  act17Vo: { actRate: Number, userTypeRemark: String },
+  act11Vo: byName(asIs),
+  act17Vo: { isCanJoin: Boolean, actRate: Number, userTypeRemark: String },
   act18Vo: { limitBuyNum: Number },
   act20Vo: banner,
   /** Before 1.4, of a live room. */

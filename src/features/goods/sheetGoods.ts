@@ -16,6 +16,7 @@ export function useSheetGoods(source: () => Wanted, onFailure: (held?: Goods) =>
     const { isShow, given, prodId, actId } = source()
     return isShow && !given ? `${prodId} ${actId}` : ''
   }, async (asked, before) => {
+    if (!asked) question = ''
     if (!asked || asked === question) return
     question = asked
     if (!before) fetched.value = undefined

@@ -4,7 +4,7 @@ import { guardLogin, isLoggedIn } from '@/gateway'
 import { hereOnTop } from '@/kit/here'
 import { jumpTo } from '@/navigation'
 import { useAccountFigures, type AccountFigures } from '@/store/accountFigures'
-import { fetchSpecialPages } from '@/store/specialPages'
+import { fetchSpecialPage } from '@/store/specialPages'
 import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
 
@@ -22,6 +22,6 @@ export const openMemberCentre = () =>
 /** Where points are spent, if the tenant has such a shop. */
 export async function openPointsShop() {
   const here = hereOnTop()
-  const { integralShopHomeUrl } = await fetchSpecialPages()
+  const integralShopHomeUrl = await fetchSpecialPage('integralShopHomeUrl')
   here.go(() => handleMultiRoleLink(integralShopHomeUrl as object))
 }

@@ -2,6 +2,7 @@ import { jumpMpPage } from '@/builder/links'
 import { addToCart } from '@/features/cart'
 import type { DialogOptions } from '@/kit/dialog'
 import type { Here } from '@/kit/here'
+import { lookAgain } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
 import { cashierPage } from '@/store/cashier'
@@ -14,7 +15,11 @@ import type { OrderDetail } from './records'
 
 /** Makes one payment of the orders and takes the shopper to the cashier. */
 export async function payOrders(here: Here, ids: string[]) {
-  const { orderNo } = await joinOrders(ids)
+  const { orderNo } = await joinOrders(ids).catch(failure => {
+    // They may have been paid or closed elsewhere.
+    lookAgain()
+    throw failure
+  })
   analytics.emit('QHFOrderDetailPaySubmit', { action_type: '1', element_name: '去支付', element_type: 'button' })
   here.jumpTo(cashierPage(orderNo, 'orderList'))
 }

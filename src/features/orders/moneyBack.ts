@@ -1,3 +1,4 @@
+import { sum } from '@/lib/sum'
 import { has } from '@/tenant/template'
 import { ORDER_DETAIL_PRODUCT_STATUS, ORDER_PRODUCT_SERVICE_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
 import type { DetailGoods, OrderDetail } from './records'
@@ -30,7 +31,9 @@ export function postageBack({ order, goods }: OrderDetail, asked: { id?: number 
   const isLast = open.length > 0 && open.every(line => asked.some(({ id }) => id === line.id))
   const isUnsent = order.status === toSend && goods.every(({ status }) => status === ORDER_DETAIL_PRODUCT_STATUS.awaitSend)
   const isKept = has('keptPostage') && order.isPostage === 1
-  return isLast && isUnsent && !isKept ? order.deliveryAmt : 0
+  // A coupon may have paid it.
+  const paid = order.actualAmt === undefined ? Infinity : order.actualAmt - sum(goods, ({ actualAmt }) => actualAmt)
+  return isLast && isUnsent && !isKept ? Math.max(0, Math.min(order.deliveryAmt, paid)) : 0
 }
 
 /** Where a tap on a line's button for money back leads, or why it leads nowhere. */

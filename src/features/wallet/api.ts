@@ -1,7 +1,6 @@
-import { MEMBERS, request, type Failure } from '@/gateway'
+import { MEMBERS, request } from '@/gateway'
 import { personal } from '@/lib/personal'
 import { byName, maybe, type Held } from '@/lib/shape'
-import { toast } from '@/platform/toast'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 
@@ -40,16 +39,12 @@ const findCard = (code: string, quiet: boolean) =>
   request('GET /api/market/valueCard/verifyCode/{code}', { params: { code }, quiet, holds: giftCard })
 export const findGiftCard = (code: string) => findCard(code, false)
 
-/** Of a code that was asked to be credited, and that the gateway doesn't take any more, the shopper has the value. */
-const isCredited = ({ code }: { code: string }) => findCard(code, true).then(() => undefined, (failure: Failure) => {
-  if (failure.code && !failure.loginNeeded) return {}
-  toast(failure.message)
-  throw failure
-})
-
 /** The card may also be among the shopper's own, which are credited by their `id`. */
 export const creditGiftCard = deed(({ id }) => `gift card ${id}`, ({ code }: Pick<GiftCard, 'id'> & { code: string }) =>
-  request('POST /api/market/valueCard/rechargeByCode', { data: { code }, body: 'form' }), { done: '礼品卡已充值到余额', look: isCredited })
+  request('POST /api/market/valueCard/rechargeByCode', { data: { code }, body: 'form' }), {
+  done: '礼品卡已充值到余额',
+  again: ['礼品卡可能已经充值到余额。\n请先看看余额。', '再次充值'],
+})
 
 /** 1 holds the shopper's earnings, 3 the stored value. */
 export type AccountType = 1 | 3

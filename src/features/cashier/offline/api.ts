@@ -37,7 +37,7 @@ export const sendTillSms = (data: { userId: string, appCode: string }) => reques
 
 /** Gives the page of the payment provider, which returns to `paySuccessUrl`. */
 export const openProvider = payment((data: { orderId: string, payType: string, paySuccessUrl: string }) =>
-  request('POST /api/payment/createPayOrder', { ...MEMBERS, body: 'form', data, holds: { redirectUrl: '' } }))
+  request('POST /api/payment/createPayOrder', { ...MEMBERS, body: 'form', data, holds: { redirectUrl: '' } }), () => true)
 
 /** `param` is the texted code. */
 export const payAtTill = payment((data: { userId: string, orderId: string, payType: string, appCode: string, param: string }) =>

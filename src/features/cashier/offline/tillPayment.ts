@@ -1,6 +1,6 @@
 import { handOff } from '@/store/handOff'
 import { fetchPayState, PAID } from '../api'
-import { createPayOrder, type PayCode } from './api'
+import { createPayOrder, fetchPayCode, type PayCode } from './api'
 
 /** What this phone has begun to pay at a till. The gateway alone knows which order that is, and whether it is paid. */
 const begun = handOff('tillPayment', { qrcodeId: '', payAmt: 0, payOrderId: '' })
@@ -26,6 +26,13 @@ export async function tillOrder(code: PayCode): Promise<string> {
   const name = `${code.qrcodeId} ${code.payAmt}`
   if (!coming.has(name)) coming.set(name, begin(code).finally(() => coming.delete(name)))
   return coming.get(name)!
+}
+
+/** What paid a code, where the gateway has it as paid: the letter that said so may have gone to a phone that was asleep. */
+export async function paidMeanwhile(qrcodeId: string): Promise<string | undefined> {
+  const { orderId, payType } = await fetchPayCode(qrcodeId)
+  const isPaid = orderId && (await fetchPayState(orderId).catch(() => undefined))?.orderStatus === PAID
+  return isPaid ? payType : undefined
 }
 
 /** Whether this phone has paid what a code asks for. */
