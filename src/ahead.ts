@@ -1,11 +1,12 @@
 // Asks for what the first page begins with while the app itself is still on its way.
 import { readPageJson, WIDGET_TYPE } from './builder/format'
 import { SPECIAL_PAGE, specialPageCall } from './builder/specialPages'
-import type { Picture } from './builder/widgets/picture'
+import { picture } from './builder/widgets/picture'
 import { GOODS_PAGE, goodsCall, questionOf, readEntry } from './features/catalogue/entry'
 import { sendAhead } from './gateway/ahead'
 import { leadPicture } from './gateway/images'
 import { rememberShape } from './kit/shapes'
+import { hold } from './lib/shape'
 import { parseUrl } from './navigation/query'
 import { hasConsent } from './platform/device'
 
@@ -20,9 +21,8 @@ function bring(address: string | undefined) {
 async function bringHome() {
   const { body } = await sendAhead(specialPageCall(SPECIAL_PAGE.home))
   const { page } = (body as { REP_BODY?: { page?: { jsonData?: string } } }).REP_BODY ?? {}
-  const banner = readPageJson(page?.jsonData).componentList?.find(({ type }) => type === WIDGET_TYPE.banner)
-  const [slide] = (banner?.values.list ?? []) as Picture[]
-  bring(slide?.imgUrl)
+  const banner = readPageJson(page?.jsonData).componentList.find(({ type }) => type === WIDGET_TYPE.banner)
+  bring(hold({ list: [picture] }, banner?.values).list[0]?.imgUrl)
 }
 
 const { path, query } = parseUrl(location.hash.slice(1))

@@ -1,18 +1,22 @@
 import { expect, test, vi } from 'vitest'
 import { createApp, h, nextTick, shallowRef, toValue, type MaybeRef } from 'vue'
-import { providePageContext } from './context'
-import { WIDGET_TYPE, type WidgetEntry } from './format'
+import { providePageContext, useSettings } from './context'
+import { readPageJson, WIDGET_TYPE, type WidgetEntry } from './format'
 import { installWidgets, type PageKind } from './registry'
 import WidgetList from './WidgetList.vue'
 
-const Text = { props: ['id', 'values'], render: (self: { values: { text: string } }) => h('p', self.values.text.trim()) }
-const Tabs = { props: ['id', 'values'], render: () => h('nav') }
+const Text = { setup() {
+  const { text } = useSettings({ text: 'nothing' })
+  return () => h('p', text.trim())
+} }
+const Tabs = { render: () => h('nav') }
+const Broken = { render() { throw new Error('odd') } }
 
 async function draw(widgets: MaybeRef<WidgetEntry[]>, kind: PageKind = 'tab') {
   const element = document.createElement('main')
   const app = createApp({
     setup() {
-      providePageContext({ json: {}, kind, stickyTop: '0px' })
+      providePageContext({ json: readPageJson(), kind, stickyTop: '0px' })
       return () => h(WidgetList, { widgets: toValue(widgets) })
     },
   })
@@ -25,13 +29,14 @@ installWidgets({
   contentTitle: { component: Text },
   reservationForm: { component: Text, on: ['byId'] },
   elevatorTab: { component: Tabs, above: true },
+  orderBar: { component: Broken },
 })
 
-const text = (id: string, values: object, type: number = WIDGET_TYPE.contentTitle) => ({ id, type, values }) as WidgetEntry
+const text = (id: string, values: object, type: number = WIDGET_TYPE.contentTitle): WidgetEntry => ({ id, type, values, children: [] })
 
 test('a widget that cannot be drawn leaves its place empty and the others alone', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
-  const page = await draw([text('1', { text: 'one' }), text('2', {}), text('3', { text: 'three' }), text('4', {}, 999)])
+  const page = await draw([text('1', { text: 'one' }), text('2', {}, WIDGET_TYPE.orderBar), text('3', { text: 'three' }), text('4', {}, 999)])
   expect([...page.querySelectorAll('p')].map(p => p.textContent)).toEqual(['one', 'three'])
   expect(error).toHaveBeenCalledTimes(1)
   error.mockRestore()
@@ -39,11 +44,11 @@ test('a widget that cannot be drawn leaves its place empty and the others alone'
 
 test('a widget that the merchant has changed is set up anew, the others stay as they are', async () => {
   const setUp = vi.fn()
-  installWidgets({ blank: { component: { props: ['id', 'values'], setup({ values }: { values?: object }) {
-    setUp(values)
+  installWidgets({ blank: { component: { setup() {
+    setUp(useSettings({ goods: 0 }))
     return () => h('p')
   } } } })
-  const page = (goods: number) => [{ id: '1', type: WIDGET_TYPE.blank, values: { goods: 1 } }, { id: '2', type: WIDGET_TYPE.blank, values: { goods } }]
+  const page = (goods: number) => [text('1', { goods: 1 }, WIDGET_TYPE.blank), text('2', { goods }, WIDGET_TYPE.blank)]
   const widgets = shallowRef(page(1))
   await draw(widgets)
   setUp.mockClear()

@@ -1,5 +1,6 @@
-import { inject, provide, type InjectionKey } from 'vue'
-import type { PageJson } from './format'
+import { inject, provide, toRef, type InjectionKey, type Ref } from 'vue'
+import { hold } from '@/lib/shape'
+import type { PageJson, WidgetEntry } from './format'
 import type { PageKind } from './registry'
 
 /** What a widget may know of the merchant's page that it stands on. Its values are live. */
@@ -25,3 +26,13 @@ export const usePageContext = () => inject(CONTEXT)!
 
 /** The page around another one, if there is one. */
 export const findPageContext = () => inject(CONTEXT, undefined)
+
+const ENTRY: InjectionKey<Readonly<Ref<WidgetEntry>>> = Symbol('widget')
+
+export const provideEntry = (entry: () => WidgetEntry) => provide(ENTRY, toRef(entry))
+
+/** What the page holds of the widget that asks, as it is now. */
+export const useEntry = () => inject(ENTRY)!
+
+/** The merchant's settings of the widget that asks, as their shape says. They never change: a widget with other ones starts anew. */
+export const useSettings = <Shape extends object>(shape: Shape) => hold(shape, useEntry().value.values)

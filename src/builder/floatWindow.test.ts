@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { arrange } from './floatWindow'
 
-const buttons = (count: number, alone: number) => Array.from({ length: count }, (_, index) => ({ id: String(index), alone: index < alone }))
+const buttons = (count: number, alone: number) => Array.from({ length: count }, (_, index) => ({ id: String(index), img: '', func: '' as const, enable: true, alone: index < alone }))
 
 test.each([
   // count, alone, main set: in sight while closed, has the main button, has the panel

@@ -1,16 +1,32 @@
 import { EVERYBODY, request } from '@/gateway'
-import { asIs } from '@/lib/shape'
+import { asIs, byName, type Held } from '@/lib/shape'
 import { sharedAnswer } from '@/store/sharedAnswer'
 import { has } from '@/tenant/template'
-import { readSettings, type FloatButton, type FloatRecord } from './format'
 import { PLATFORM_CODE } from './specialPages'
+
+/** The names by which merchants choose the pages of the app that show the window. */
+export type FloatPage = 'home' | 'goodsList' | 'goodsDetail'
+
+const button = {
+  id: '',
+  img: '',
+  /** What the button does; one without it opens its link. */
+  func: '' as 'backTop' | 'distribution' | '',
+  enable: false,
+  /** Stays in sight while the window is closed. */
+  alone: false,
+}
+export interface FloatButton extends Held<typeof button> {}
+
+const page = {
+  values: { main: false, mData: { opImg: '', cloImg: '' }, cList: [button], include: { fixed: ['' as FloatPage] } },
+  linkComponent: byName(byName(asIs)),
+}
 
 /** The merchant's floating buttons, the same ones all over the app. */
 export const useFloatWindow = sharedAnswer(async () => {
   if (!has('floatWindow')) return
-  const params = { platform: PLATFORM_CODE }
-  const { page } = await request('GET /api/shop/getFloatWindow/{platform}', { ...EVERYBODY, params, holds: { page: { values: readSettings, linkComponent: asIs } } })
-  return page as FloatRecord
+  return (await request('GET /api/shop/getFloatWindow/{platform}', { ...EVERYBODY, params: { platform: PLATFORM_CODE }, holds: { page } })).page
 })
 
 /** What there is beside the open column: the buttons in sight while it is closed, and what opens it or a panel of all. */

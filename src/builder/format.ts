@@ -1,5 +1,6 @@
 import type { Id } from '@/lib/id'
-import { isRecord, parseByPlace, readJson } from '@/lib/json'
+import { parseByPlace, readJson } from '@/lib/json'
+import { asIs, hold, type Held } from '@/lib/shape'
 import type { ConfiguredLink } from './links/configuredLink'
 
 /** The kinds of widgets that merchants build their pages from. */
@@ -49,30 +50,36 @@ export const WIDGET_TYPE = {
 export type WidgetName = keyof typeof WIDGET_TYPE
 
 /** One widget of a page, as the merchant set it up. */
-export interface WidgetEntry {
+const entry = {
   /** Unique in its page; the link tables know the widget by it. */
-  id: string
-  type: number
-  values: Record<string, unknown>
+  id: '',
+  type: 0,
+  /** Each widget says itself what they hold: `useSettings()`. */
+  values: asIs,
   /** The widgets inside a container. */
-  children?: WidgetEntry[]
+  children: readWidgets,
+}
+export interface WidgetEntry extends Held<typeof entry> {}
+
+function readWidgets(list: unknown): WidgetEntry[] {
+  return hold([entry], list).filter(({ type }) => type)
+}
+
+const pageInfo = {
+  title: '',
+  /** 2 shows the picture `bgImg`, anything else the colour. */
+  bgType: 1,
+  bgColor: '',
+  bgImg: '',
+  shareIcon: String,
+  shareDesc: '',
 }
 
 /** Links that stand as a list, or as its JSON text, by the place of the tapped item. */
 export type LinkLists = Record<string, { oemPictureNavDetails?: unknown }>
 
-/** What the page designer saves: the page's settings, its widgets and where their items lead. */
-export interface PageJson {
-  pageInfo?: {
-    title?: string
-    /** 2 shows the picture `bgImg`, anything else the colour. */
-    bgType?: number
-    bgColor?: string
-    bgImg?: string
-    shareIcon?: string
-    shareDesc?: string
-  }
-  componentList?: WidgetEntry[]
+/** Where the items of a page's widgets lead. */
+export interface LinkTables {
   titleTxt?: LinkLists
   cateNav?: LinkLists
   rotationChart?: LinkLists
@@ -85,55 +92,18 @@ export interface PageJson {
   linkComponent?: Record<string, Record<string, ConfiguredLink>>
 }
 
-/** The names by which merchants choose the pages of the app that show the window. */
-export type FloatPage = 'home' | 'goodsList' | 'goodsDetail'
-
-export interface FloatButton {
-  id: string
-  img?: string
-  /** What the button does; one without it opens its link. */
-  func?: 'backTop' | 'distribution' | ''
-  enable?: boolean | number
-  /** Stays in sight while the window is closed. */
-  alone?: boolean | number
-}
-
-/** The merchant's floating buttons, the same ones all over the app. */
-export interface FloatRecord {
-  values?: {
-    main?: boolean | number
-    mData?: { opImg?: string, cloImg?: string }
-    cList?: FloatButton[]
-    include?: { fixed?: FloatPage[] }
-  }
-  linkComponent?: Record<string, Record<string, ConfiguredLink>>
+/** What the page designer saves: the page's settings, its widgets and where their items lead. */
+export interface PageJson extends LinkTables {
+  pageInfo: Held<typeof pageInfo>
+  componentList: WidgetEntry[]
 }
 
 /** The id of the element around a widget, by which bars of anchors find it. */
 export const anchorId = (widgetId: Id) => `uid${String(widgetId).replace(/[&|\\*^%$#@-]/g, '').slice(0, 10)}`
 
-/** Page designers save a number now as itself, now as its text. Widgets get all short ones as numbers. */
-export const readSettings = (values: unknown): Record<string, unknown> =>
-  Object.fromEntries(Object.entries(isRecord(values) ? values : {}).map(([name, value]) => [name, readSetting(value)]))
-
-function readSetting(value: unknown): unknown {
-  // Widgets find their items by place: an empty one stays, as an item that says nothing.
-  if (Array.isArray(value)) return Array.from(value, item => readSetting(item ?? (value.some(isRecord) ? {} : undefined)))
-  if (isRecord(value)) return readSettings(value)
-  return typeof value === 'string' && /^(0|-?[1-9]\d{0,3})$/.test(value) ? Number(value) : value
-}
-
-const readWidgets = (list: unknown): WidgetEntry[] => (Array.isArray(list) ? list : []).filter(isRecord).map(entry => ({
-  id: String(entry.id ?? ''),
-  type: Number(entry.type),
-  // Tasks go back to the gateway as they were written.
-  values: Number(entry.type) === WIDGET_TYPE.taskList && isRecord(entry.values) ? entry.values : readSettings(entry.values),
-  ...(entry.children !== undefined && { children: readWidgets(entry.children) }),
-}))
-
 /** Reads the JSON of a page. A broken one makes an empty page. */
-export function readPageJson(text: string | undefined): PageJson {
+export function readPageJson(text?: string): PageJson {
   // Items find their links by their place.
-  const json = readJson<unknown>(text, {}, parseByPlace)
-  return isRecord(json) ? { ...json, componentList: readWidgets(json.componentList) } : {}
+  const json = readJson<object>(text, {}, parseByPlace)
+  return { ...json, ...hold({ pageInfo, componentList: readWidgets }, json) }
 }

@@ -9,13 +9,10 @@ type Load = () => Promise<{ default: Component }>
 
 /**
  * A widget is one file, here in `widgets/` or in the feature it belongs to, and one row in `src/widgets.ts`.
- * `widgets/ContentTitle.vue` is a short example. Its component declares the props
+ * `widgets/ContentTitle.vue` is a short example. It says with `useSettings()` what its settings hold, and gets exactly that,
+ * however the page designer wrote them; an empty item of a list stays, since links are found by place. It tells of taps with
+ * `defineEmits<WidgetEmits>()`: `tap` opens the link that the merchant gave the item.
  *
- * - `id`: names the widget within its page;
- * - `values`: the merchant's settings. Declare the fields the widget reads; any of them may be missing or odd;
- * - `children`: only containers get it, the entries to put into a `WidgetList`;
- *
- * and tells of taps with `defineEmits<WidgetEmits>()`: `tap` opens the link that the merchant gave the item.
  * A tap that always leads to the same page calls `jumpTo`; goods are shown by `GoodsCard`, which answers its taps itself.
  * What a widget wants to know of the page around it, `usePageContext()` tells; bars within a widget stick to
  * `top: var(--sticky-top)`.

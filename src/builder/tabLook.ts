@@ -1,25 +1,30 @@
+import type { Held } from '@/lib/shape'
+
+/** Merchants give the chosen entry a style of its own by naming one, and none by an empty text, 0 or `normal`. */
+export const isOn = (style: unknown = true) => !['', '0', 'false', 'normal'].includes(String(style))
+
 /** What merchants set for a row of tabs. */
-export interface TabValues {
+export const tabSettings = {
   /** 1 a line below, 2 larger letters, 3 a pill, 4 larger letters in the middle, 5 a pill in a capsule. */
-  styleMode?: number
-  lineColor?: string
-  activeColor?: string
-  inactiveColor?: string
-  /** Empty or 0 keeps the chosen tab from being bold. */
-  actFontStyle?: string | number
+  styleMode: 1,
+  lineColor: '',
+  activeColor: '',
+  inactiveColor: '',
+  /** The chosen tab is bold. */
+  actFontStyle: isOn,
   /** Of the pill, in the styles 3 and 5. */
-  bgColor?: string
+  bgColor: '',
   /** Of the capsule, in style 5. */
-  alignBgColor?: string
-  tabBgColor?: string
+  alignBgColor: '',
+  tabBgColor: '',
   /** 2 lets the row scroll. */
-  silder?: number
+  silder: 1,
 }
 
 const MARK = { 1: 'line', 2: 'bigSize', 3: 'round', 4: 'bigSize', 5: 'round' } as const
 
 /** Dresses a `KitTabStrip` as the merchant wants it. */
-export function tabLook({ styleMode = 1, silder, tabBgColor, actFontStyle = 'bold', ...colors }: TabValues) {
+export function tabLook({ styleMode, silder, tabBgColor, actFontStyle, ...colors }: Held<typeof tabSettings>) {
   const mark = MARK[styleMode as keyof typeof MARK] ?? 'line'
   return {
     mark,
@@ -27,7 +32,7 @@ export function tabLook({ styleMode = 1, silder, tabBgColor, actFontStyle = 'bol
     scrollable: silder === 2,
     style: {
       '--tab-strip': tabBgColor,
-      '--tab-weight': !actFontStyle || actFontStyle === 'normal' ? 400 : 600,
+      '--tab-weight': actFontStyle ? 600 : 400,
       '--tab-mark': mark === 'round' ? colors.bgColor : colors.lineColor,
       '--tab-active': mark === 'line' ? 'var(--text)' : colors.activeColor || (styleMode === 3 ? '#fff' : undefined),
       '--tab-text': mark === 'round' ? colors.inactiveColor : undefined,

@@ -1,8 +1,8 @@
 import { isRecord, unpack } from './json'
 
 /**
- * What an answer, or something stored, holds. The outside world writes one field now as a number, now as a text, leaves
- * it out or sends null; a shape says what the app gets all the same, and its type comes from the same lines:
+ * What an answer, a widget's settings or something stored holds. The outside world writes one field now as a number, now
+ * as a text, leaves it out or sends null; a shape says what the app gets all the same, and its type comes from the same lines:
  *
  * - a value gives the type, and stands there where nothing came: `num: 0`, `prodName: ''`
  * - `Number`, `String`, `Boolean` may be missing, as may `maybe(…)`
@@ -49,7 +49,8 @@ export function readAs(shape: unknown, value: unknown): unknown {
   if (typeof shape !== 'object') return READERS.get(typeof shape)!(value)
   const held = unpack(value)
   if (!Array.isArray(shape)) return isRecord(held) ? fieldsOf(shape as object, held) : undefined
-  if (Array.isArray(held)) return held.map(row => readAs(shape[0], row)).filter(row => row !== undefined)
+  // Lists that are read by place have gaps: there stands what stands where nothing came.
+  if (Array.isArray(held)) return Array.from(held, row => (row === undefined ? hold : readAs)(shape[0], row)).filter(row => row !== undefined)
 }
 
 function fieldsOf(shape: object, held: Record<string, unknown>) {

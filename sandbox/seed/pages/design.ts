@@ -1,4 +1,4 @@
-import { WIDGET_TYPE, type PageJson, type WidgetEntry, type WidgetName } from '../../../src/builder/format'
+import { WIDGET_TYPE, type LinkTables, type WidgetName } from '../../../src/builder/format'
 
 /** Where a tap leads, as the page designer saves it. */
 export type Link = Record<string, unknown>
@@ -9,14 +9,12 @@ export const toGoods = (id: string | number) => toPage(`/pages/goods/goods-detai
 /** Another page that the merchant designed. */
 export const toMerchantPage = (id: string | number): Link => ({ urlType: 3, definedUrl: String(id) })
 
-type LinkTable = Exclude<keyof PageJson, 'pageInfo' | 'componentList'>
-
 export interface Widget {
   name: WidgetName
   values?: object
   children?: Widget[]
   /** The widget's entries in the page's link tables. */
-  links?: Partial<Record<LinkTable, unknown>>
+  links?: Partial<Record<keyof LinkTables, unknown>>
   /** A name of its own, for widgets that others point at. */
   id?: string
 }
@@ -100,13 +98,12 @@ export const reservation = (formItem: object, values = {}): Widget =>
   ({ name: 'reservationForm', values: { formBgMode: 1, formBgColor: '#ffffff', ...values }, links: { appointForm: { formItem } } })
 
 /** Lays out a page: numbers its widgets and fills its link tables. */
-export function design(pageInfo: PageJson['pageInfo'], widgets: Widget[]): PageJson {
-  const page: PageJson = { pageInfo: { bgType: 1, ...pageInfo } }
+export function design(pageInfo: object, widgets: Widget[]) {
+  const tables: Record<string, object> = {}
   let count = 0
-  const place = ({ name, values = {}, children, links = {}, id = `w${++count}` }: Widget): WidgetEntry => {
-    for (const [table, entry] of Object.entries(links)) Object.assign(page[table as LinkTable] ??= {}, { [id]: entry })
-    return { id, type: WIDGET_TYPE[name], values: { ...values }, ...(children && { children: children.map(place) }) }
+  const place = ({ name, values = {}, children, links = {}, id = `w${++count}` }: Widget): object => {
+    for (const [table, entry] of Object.entries(links)) Object.assign(tables[table] ??= {}, { [id]: entry })
+    return { id, type: WIDGET_TYPE[name], values, children: children?.map(place) }
   }
-  page.componentList = widgets.map(place)
-  return page
+  return { pageInfo: { bgType: 1, ...pageInfo }, componentList: widgets.map(place), ...tables }
 }

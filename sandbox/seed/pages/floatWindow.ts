@@ -1,7 +1,6 @@
-import type { FloatRecord } from '../../../src/builder/format'
 import { toPage } from './design'
 
-export const floatWindow: FloatRecord = {
+export const floatWindow = {
   values: {
     main: true,
     mData: {},

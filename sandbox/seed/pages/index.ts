@@ -1,4 +1,3 @@
-import type { PageJson } from '../../../src/builder/format'
 import { discover, stories, tea, wares } from './discover'
 import home from './home'
 import goodsShowcase from './goodsShowcase'
@@ -8,7 +7,7 @@ import { about, category, live, tasks, userCenter } from './service'
 import springTea from './springTea'
 import showcase from './showcase'
 
-interface SeedPage { title: string, json: PageJson, showFloatWindow?: boolean }
+interface SeedPage { title: string, json: object, showFloatWindow?: boolean }
 
 /** Pages with a fixed job, by its number. */
 export const specialPages: Record<string, SeedPage> = {

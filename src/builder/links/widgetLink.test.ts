@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { readPageJson, WIDGET_TYPE, type PageJson } from '../format'
+import { readPageJson, WIDGET_TYPE, type LinkTables } from '../format'
 import { findLink } from './widgetLink'
 
 const [a, b, c] = [{ definedUrl: 'a' }, { definedUrl: 'b' }, { definedUrl: 'c' }]
-const page: PageJson = {
+const page: LinkTables = {
   titleTxt: { w: { oemPictureNavDetails: JSON.stringify([a, b, c]) } },
   rotationChart: { w: { oemPictureNavDetails: [a, b] } },
   picNav: { w: { oemPictureNavDetails: 'no JSON' } },

@@ -2,20 +2,20 @@ import { appEvents } from '@/lib/events'
 import { parseByPlace, unpack } from '@/lib/json'
 import { toast } from '@/platform/toast'
 import { creditWidget } from '@/statistics'
-import { WIDGET_TYPE, type LinkLists, type PageJson, type WidgetEntry } from '../format'
+import { WIDGET_TYPE, type LinkLists, type LinkTables, type WidgetEntry } from '../format'
 import type { CartGoods, WidgetTap } from '../registry'
 import { handleMultiRoleLink } from './configuredLink'
 
 const listLink = (lists: LinkLists | undefined, id: string, index: number) =>
   (unpack(lists?.[id]?.oemPictureNavDetails, parseByPlace) as unknown[] | undefined)?.[index]
 
-function formLink({ appointForm, appointForm2 }: PageJson, id: string) {
+function formLink({ appointForm, appointForm2 }: LinkTables, id: string) {
   const form = unpack((appointForm?.[id] ?? appointForm2?.[id])?.formItem)
   return (form as { linkInfo?: unknown } | undefined)?.linkInfo
 }
 
 /** The link that the merchant gave to a widget's item. */
-export function findLink(page: PageJson, { id, type }: Pick<WidgetEntry, 'id' | 'type'>, { index = 0, areaIndex, linkId }: WidgetTap): unknown {
+export function findLink(page: LinkTables, { id, type }: Pick<WidgetEntry, 'id' | 'type'>, { index = 0, areaIndex, linkId }: WidgetTap): unknown {
   if (linkId !== undefined) {
     const links = page.linkComponent?.[id]
     if (!links) console.error('获取linkcomponent链接数据失败')
@@ -34,7 +34,7 @@ export function findLink(page: PageJson, { id, type }: Pick<WidgetEntry, 'id' | 
   }
 }
 
-export function openTap(page: PageJson, entry: WidgetEntry, tap: WidgetTap) {
+export function openTap(page: LinkTables, entry: WidgetEntry, tap: WidgetTap) {
   creditWidget(entry.id)
   const link = findLink(page, entry, tap)
   if (!link) return

@@ -1,15 +1,9 @@
+import type { Held } from '@/lib/shape'
+
 /** A part of a picture that can be tapped, in shares of the picture's box. */
-export interface HotArea {
-  topPer: number
-  leftPer: number
-  widthPer: number
-  heightPer: number
-  linkInfo?: { tempOemId?: string }
-}
+const hotArea = { topPer: 0, leftPer: 0, widthPer: 0, heightPer: 0, linkInfo: { tempOemId: String } }
+export interface HotArea extends Held<typeof hotArea> {}
 
 /** A picture as merchants put it into their widgets. */
-export interface Picture {
-  imgUrl?: string
-  linkInfo?: { linkValue?: { tempOemId?: string } }
-  areaList?: HotArea[]
-}
+export const picture = { imgUrl: '', linkInfo: { linkValue: { tempOemId: String } }, areaList: [hotArea] }
+export interface Picture extends Held<typeof picture> {}

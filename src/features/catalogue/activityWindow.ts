@@ -1,14 +1,16 @@
-import { computed, toValue, type MaybeRefOrGetter } from 'vue'
+import { computed } from 'vue'
 import { countDown, useNow } from '@/lib/countDown'
 import { addDays, toDate } from '@/lib/date'
+import type { Held } from '@/lib/shape'
 
 /** The start and the end of an activity as texts, and whether only their times of day count, every day. */
-export interface ActivityWindow { activeTime?: string[], isRepeat?: boolean | number }
+export const activityWindow = { activeTime: [''], isRepeat: false }
+export interface ActivityWindow extends Held<typeof activityWindow> {}
 
 export const STATUS = { coming: 0, running: 1, over: 2 } as const
 
 /** How an activity stands at a time, and the moment that its clock counts down to: the start, and from then on the end. */
-export function activityAt({ activeTime = [], isRepeat }: ActivityWindow, now: number) {
+export function activityAt({ activeTime, isRepeat }: ActivityWindow, now: number) {
   let [start = NaN, end = NaN] = activeTime.map(text => {
     const date = toDate(text)
     const today = new Date(now)
@@ -27,10 +29,10 @@ export function activityAt({ activeTime = [], isRepeat }: ActivityWindow, now: n
 }
 
 /** An activity, second by second, with what is left on its clock. */
-export function useActivity(activity: MaybeRefOrGetter<ActivityWindow>, dayMode = false) {
+export function useActivity(activity: ActivityWindow, dayMode = false) {
   const now = useNow()
   return computed(() => {
-    const { status, target } = activityAt(toValue(activity), now.value)
+    const { status, target } = activityAt(activity, now.value)
     return { status, target, clock: countDown(target ?? 0, now.value, dayMode) }
   })
 }

@@ -37,5 +37,5 @@ const merchantTask = {
 }
 
 /** How tasks stand that the merchant wrote, each with a link to where it is done. */
-export const fetchMerchantTasks = (task: object[]) =>
+export const fetchMerchantTasks = (task: unknown) =>
   request('POST /api/point/getTaskStatus', { data: { task }, holds: { list: [merchantTask] } })
