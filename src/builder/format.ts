@@ -1,4 +1,3 @@
-import type { Id } from '@/lib/id'
 import { isRecord, parseByPlace, readJson } from '@/lib/json'
 import type { ConfiguredLink } from './links/configuredLink'
 
@@ -110,7 +109,7 @@ export interface FloatRecord {
 }
 
 /** The id of the element around a widget, by which bars of anchors find it. */
-export const anchorId = (widgetId: Id) => `uid${String(widgetId).replace(/[&|\\*^%$#@-]/g, '').slice(0, 10)}`
+export const anchorId = (widgetId: string | number) => `uid${String(widgetId).replace(/[&|\\*^%$#@-]/g, '').slice(0, 10)}`
 
 /** Page designers save a number now as itself, now as its text. Widgets get all short ones as numbers. */
 export const readSettings = (values: unknown): Record<string, unknown> =>

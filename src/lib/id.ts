@@ -1,2 +1,13 @@
-/** An id as the gateway gives it; numbers and their texts name the same thing. */
-export type Id = string | number
+declare const read: unique symbol
+
+/**
+ * Names a thing, and is never reckoned with. The outside world writes one id now as a number, now as a text: `Id(…)`
+ * makes them the same, and leaves long ones and those with letters whole. 0 is none.
+ */
+export type Id = number | string & { [read]: true }
+
+export function Id(value: unknown): Id {
+  const text = typeof value === 'object' ? '' : String(value ?? '').trim()
+  const number = Number(text)
+  return !text || Number.isSafeInteger(number) && String(number) === text ? number : text as Id
+}

@@ -1,5 +1,6 @@
 import { guardLogin } from '@/gateway'
 import type { Here } from '@/kit/here'
+import type { Id } from '@/lib/id'
 import { numFormatter } from '@/lib/text'
 import { toast } from '@/platform/toast'
 import { useUser } from '@/store/user'
@@ -31,7 +32,7 @@ async function atOnce(subject: string, on: boolean, show: (on: boolean) => void,
   }
 }
 
-function showLike(id: number, likes: boolean) {
+function showLike(id: Id, likes: boolean) {
   changePosts(post => {
     if (post.id !== id || !!post.isLike === likes) return
     post.isLike = likes

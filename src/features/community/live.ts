@@ -1,5 +1,6 @@
 import { jumpMpPage, toMpLiveRoom } from '@/builder/links'
 import { request } from '@/gateway'
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { toast } from '@/platform/toast'
 import { pageOf } from '@/store/pages'
@@ -7,7 +8,7 @@ import { tenant } from '@/tenant/profile'
 
 /** A broadcast of the tenant's mini program. */
 export const liveRoom = {
-  roomid: 0,
+  roomid: Id,
   name: '',
   feeds_img: '',
   live_status: '',

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { Id } from './id'
+
+test.each([
+  [[7, '7', ' 7 '], 7],
+  [[-1, '-1'], -1],
+  [['1234567890123456789'], '1234567890123456789'],
+  [['a12'], 'a12'],
+  [['007'], '007'],
+  [['1e5'], '1e5'],
+  [['NaN'], 'NaN'],
+  [[0, '0', '', null, undefined, {}], 0],
+])('%j name %j', (written, id) => {
+  expect(written.map(Id)).toEqual(written.map(() => id))
+})
