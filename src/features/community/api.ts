@@ -6,7 +6,7 @@ import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
-import { expectPosts, figure, postRecord, type GoodsLabel, type Post, type PostPicture } from './posts'
+import { Count, expectPosts, postRecord, type GoodsLabel, type Post, type PostPicture } from './posts'
 
 export interface PostQuery {
   /** 1 the hottest first, 2 the newest first. */
@@ -72,7 +72,7 @@ export const hideAuthor = (unlikeId: string) => request('POST /api/community/unl
 export const report = (objectId: Id, objectType: 1 | 2) =>
   request('POST /api/community/communityReport', { data: { objectId, objectType }, body: 'form' })
 
-const topic = { topicId: Id, topicContent: '', views: 0, backgroundUrl: '', shareContent: '' }
+const topic = { topicId: Id, topicContent: '', views: Count, backgroundUrl: '', shareContent: '' }
 export interface Topic extends Held<typeof topic> {}
 
 export const fetchTopics = async (topicContent: string) =>
@@ -93,10 +93,10 @@ const person = {
   userSex: '',
   /** The shopper follows them. */
   follow: false,
-  likeCount: figure,
-  fansCount: figure,
-  followCount: 0,
-  contentCount: 0,
+  likeCount: Count,
+  fansCount: Count,
+  followCount: Count,
+  contentCount: Count,
 }
 export interface Person extends Held<typeof person> {}
 

@@ -7,7 +7,7 @@ import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 import { useUser } from '@/store/user'
-import { plus, type Post } from './posts'
+import { Count, plus, type Post } from './posts'
 
 const commentRecord = {
   id: Id,
@@ -24,7 +24,7 @@ export interface Comment extends Held<typeof commentRecord> {}
 /** Comments on a post, or the replies to one of them. */
 const fetchComments = (page: number, pageSize: number, commentObjectId: Id, commentId: Id | '' = '') =>
   request('GET /api/community/comment/list/{page}/{pageSize}', {
-    holds: { ...pageOf(commentRecord), commentCount: Number }, params: { page, pageSize }, query: { commentId, commentObjectId },
+    holds: { ...pageOf(commentRecord), commentCount: Count }, params: { page, pageSize }, query: { commentId, commentObjectId },
   })
 
 interface NewComment { commentObjectId: Id, commentId: Id | '', commentContent: string }

@@ -6,12 +6,12 @@ import { toast } from '@/platform/toast'
 import { useUser } from '@/store/user'
 import { saveFollow, saveLike } from './api'
 import { communityEvents } from './events'
-import { changePosts, plus, type Post } from './posts'
+import { changePosts, plus, type Count, type Post } from './posts'
 
 export const isShopper = (userId?: string) => !!userId && userId === useUser().storeUserInfo.userId
 
 /** A count below its sign, or the word for what nobody has done yet. */
-export const countOr = (count: number | string | undefined, word: string) => count ? numFormatter(count) : word
+export const countOr = (count: Count | undefined, word: string) => count ? numFormatter(count) : word
 
 const underway = new Set<string>()
 

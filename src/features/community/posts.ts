@@ -26,10 +26,11 @@ export interface GoodsLabel extends Held<typeof label> {}
 export const picture = { id: maybe(Id), url: '', width: 0, height: 0, imgTipList: [label] }
 export interface PostPicture extends Held<typeof picture> {}
 
-/** A count, or the gateway's own words for it: 1.2万. */
-export const figure = (value: unknown): number | string | undefined => readAs(Number, value) ?? readAs(String, value)
+/** How many, or the gateway's own words for it: 1.2万, 999+. */
+export type Count = number | string
+export const Count = (value: unknown): Count | undefined => readAs(Number, value) ?? readAs(String, value)
 /** Words stay, as nobody can count on from them. */
-export const plus = (count: number | string = 0, more: number) => typeof count === 'string' ? count : Math.max(0, count + more)
+export const plus = (count: Count = 0, more: number) => typeof count === 'string' ? count : Math.max(0, count + more)
 
 /** Lists tell less of a post than its own page: what may be missing stays as it was known before. */
 export const postRecord = {
@@ -51,13 +52,13 @@ export const postRecord = {
   isLike: Boolean,
   /** What some lists call `isLike`. */
   liked: Boolean,
-  likes: figure,
-  comments: figure,
+  likes: Count,
+  comments: Count,
   commentList: maybe([{ id: Id, userName: '', commentContent: '' }]),
   address: String,
   createTimeStr: String,
   categoryId: maybe(Id),
-  views: figure,
+  views: Count,
   topicName: String,
   /** Older gateways know one topic for a post. */
   topicId: maybe(Id),
