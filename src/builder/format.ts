@@ -1,5 +1,4 @@
 import { isRecord, parseByPlace, readJson } from '@/lib/json'
-import type { ConfiguredLink } from './links/configuredLink'
 
 /** The kinds of widgets that merchants build their pages from. */
 export const WIDGET_TYPE = {
@@ -81,7 +80,7 @@ export interface PageJson {
   multiUrlPosition?: Record<string, { urls?: unknown[] }[]>
   appointForm?: Record<string, { formItem?: unknown }>
   appointForm2?: Record<string, { formItem?: unknown }>
-  linkComponent?: Record<string, Record<string, ConfiguredLink>>
+  linkComponent?: Record<string, Record<string, unknown>>
 }
 
 /** The names by which merchants choose the pages of the app that show the window. */
@@ -105,7 +104,7 @@ export interface FloatRecord {
     cList?: FloatButton[]
     include?: { fixed?: FloatPage[] }
   }
-  linkComponent?: Record<string, Record<string, ConfiguredLink>>
+  linkComponent?: Record<string, Record<string, unknown>>
 }
 
 /** The id of the element around a widget, by which bars of anchors find it. */

@@ -2,7 +2,8 @@ declare const read: unique symbol
 
 /**
  * Names a thing, and is never reckoned with. The outside world writes one id now as a number, now as a text: `Id(…)`
- * makes them the same, and leaves long ones and those with letters whole. 0 is none.
+ * makes them the same, and leaves long ones and those with letters whole. 0 is none. What the gateway takes back as a
+ * text, such as the ids of orders and members, is read as a text.
  */
 export type Id = number | string & { [read]: true }
 

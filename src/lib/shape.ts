@@ -9,7 +9,7 @@ import { isRecord, unpack } from './json'
  * - `[row]` is always a list, `{ … }` always a record; both may also come as JSON text
  * - `byName(…)` is a record whose names only the gateway knows
  * - `asIs` isn't looked into: what goes back as it came
- * - any other function reads its field itself
+ * - any other function reads its field itself, as `Id` and `Link` do
  */
 export type Held<Shape> =
   Shape extends NumberConstructor ? number | undefined

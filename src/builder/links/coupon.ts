@@ -1,13 +1,11 @@
 import { guardLogin, identity, MEMBERS, request, type Failure } from '@/gateway'
 import { hereOnTop, type Here } from '@/kit/here'
 import { Id } from '@/lib/id'
-import { hold } from '@/lib/shape'
 import { toast } from '@/platform/toast'
 import { deed } from '@/store/deed'
 import { has } from '@/tenant/template'
 
 /** `isOpen` 2 is unlocked by sharing it with friends; all others are received at once. */
-const offer = { sendId: Id, isOpen: 0 }
 interface Offer { sendId: Id, isOpen: number }
 
 /** Whether the shopper has the coupon now, or nobody can have it any more. Otherwise nothing has changed. */
@@ -56,7 +54,7 @@ async function share(here: Here, sendId: Id): Promise<Outcome> {
 export const takeCoupon = async (here: Here, { sendId, isOpen }: Offer): Promise<Outcome> =>
   guardLogin(() => isOpen === 2 ? share(here, sendId) : receive(here, sendId))
 
-export function takeLinkedCoupon(item: unknown) {
+export function takeLinkedCoupon(offer: Offer) {
   const here = hereOnTop()
-  return here.run(() => takeCoupon(here, hold(offer, item)))
+  return here.run(() => takeCoupon(here, offer))
 }

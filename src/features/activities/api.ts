@@ -1,8 +1,8 @@
-import { readLink } from '@/builder/links'
 import { anySort, GOODS, goodsPage, SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import type { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
 import { visitFields } from '@/statistics'
 import { has } from '@/tenant/template'
 import { readActivity, readOffer } from './detail'
@@ -15,7 +15,7 @@ export const fetchJoinable = async (actType: number) =>
 
 /** The picture that lies over a place of the app: "1" appointments, "2" a payment, "3" the home page. */
 export const fetchAdvert = async (place: string) => (await request('GET /api/popup/getPopup/{place}', {
-  ...EVERYBODY, holds: { info: { pic: '', oemPictureNavDetail: readLink } }, params: { place },
+  ...EVERYBODY, holds: { info: { pic: '', oemPictureNavDetail: Link } }, params: { place },
 })).info
 
 type About = Search & { id: Id }

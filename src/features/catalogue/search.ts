@@ -1,6 +1,6 @@
-import { readLink } from '@/builder/links'
 import { EVERYBODY, request } from '@/gateway'
 import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
 import { yuanToCent } from '@/lib/money'
 import { visitFields } from '@/statistics'
 import type { Paging } from '@/store/pages'
@@ -49,7 +49,7 @@ const searchIn = <Shape extends object>(own: object, search: Search, holds: Shap
 
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
 export const searchGoods = (search: Search & { keywordRedirect?: 0 | 1 }) =>
-  searchIn(has('keywordRedirect') ? { keywordRedirect: 0 } : {}, search, { ...goodsPage, url: readLink })
+  searchIn(has('keywordRedirect') ? { keywordRedirect: 0 } : {}, search, { ...goodsPage, url: Link })
 
 export const searchGroup = ({ groupId, ...search }: Search & { groupId: Id }) => searchIn({ groupId }, search, goodsPage)
 

@@ -1,7 +1,7 @@
-import { readLink } from '@/builder/links'
 import { anySort, goodsPage, searchBody, type Search } from '@/features/catalogue'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
 import { findItem } from '@/lib/paging'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
@@ -37,7 +37,7 @@ export const coupon = {
   /** The goods that it is exchanged for. */
   clickValue: 0,
   /** Where the merchant wants it to be used. */
-  oemPictureNavDetail: readLink,
+  oemPictureNavDetail: Link,
   /** How it is used, with line breaks. */
   remark: '',
 }

@@ -1,7 +1,7 @@
-import { readLink } from '@/builder/links'
 import { goodsCall, type GoodsQuestion } from '@/features/catalogue'
 import { MEMBERS, request, type Failure } from '@/gateway'
 import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
 import { asIs, maybe } from '@/lib/shape'
 import { toast } from '@/platform/toast'
 import { has } from '@/tenant/template'
@@ -23,7 +23,7 @@ export const fetchGoodsBy = (query: Record<string, string | number>) => request(
 
 /** Whether the shopper may buy: 0 yes, 1 no, 2 not before a certification, to which `jumpUrl` leads. */
 export const checkBuyer = async (prodId: Id) => (await request('GET /api/shop/qualificationsCheck/{prodId}', {
-  holds: { data: { type: 1, jumpUrl: readLink } }, needs: 'data', params: { prodId },
+  holds: { data: { type: 1, jumpUrl: Link } }, needs: 'data', params: { prodId },
 })).data
 
 /** Whether a group still takes somebody. */

@@ -1,6 +1,7 @@
 import { MEMBERS, request } from '@/gateway'
 import { addDays, formatDate, toDate } from '@/lib/date'
 import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 
@@ -103,7 +104,7 @@ interface Booking extends Choice {
 }
 
 export const book = deed(({ appointConfigId }: Booking) => `booking ${appointConfigId}`, (data: Booking) =>
-  request('POST /api/appoint/saveAppointOrder', { ...MEMBERS, data, holds: { skipUrl: '' } }), {
+  request('POST /api/appoint/saveAppointOrder', { ...MEMBERS, data, holds: { skipUrl: Link } }), {
   done: '预约成功，可在预约记录里查看',
   again: ['刚才可能已预约成功。\n请先到“查看预约记录”看看，以免重复预约。', '仍要预约'],
 })

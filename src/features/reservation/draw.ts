@@ -1,6 +1,6 @@
-import type { ConfiguredLink } from '@/builder/links'
 import { request } from '@/gateway'
 import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
 import { maybe, type Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { opening, type Answers } from './api'
@@ -17,7 +17,7 @@ const draw = {
   /** The points that taking part costs. */
   integral: Number,
   /** A page on which points are to be earned. */
-  integralSelUrlDetail: (link: unknown) => link as ConfiguredLink | undefined,
+  integralSelUrlDetail: Link,
   codeList: [code],
   configInfo: { count: 1, assistedNumber: 1, assist: false, assistTip: '' },
   /** The shopper's own registration. */
