@@ -1,7 +1,7 @@
 import { anySort, GOODS, goodsPage, SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
-import type { Id } from '@/lib/id'
+import { Id } from '@/lib/id'
 import { Link } from '@/lib/link'
 import { visitFields } from '@/statistics'
 import { has } from '@/tenant/template'
@@ -11,7 +11,7 @@ export const fetchActivity = (id: Id) => request('GET /api/shop/getMarketDetail/
 
 /** The activities of a type that the shopper's group may join. */
 export const fetchJoinable = async (actType: number) =>
-  (await request('GET /api/shop/getUserGroupActs/{actType}', { ...MEMBERS, holds: { list: [0] }, params: { actType } })).list
+  (await request('GET /api/shop/getUserGroupActs/{actType}', { ...MEMBERS, holds: { list: [Id] }, params: { actType } })).list
 
 /** The picture that lies over a place of the app: "1" appointments, "2" a payment, "3" the home page. */
 export const fetchAdvert = async (place: string) => (await request('GET /api/popup/getPopup/{place}', {

@@ -72,7 +72,7 @@ const pricedGoods = {
   /** The usual price of all pieces, and all that is taken off it. */
   markingPrice: 0,
   disAllAmt: 0,
-  actIdSet: [0],
+  actIdSet: [Id],
 }
 export interface PricedGoods extends Held<typeof pricedGoods> {}
 
