@@ -67,6 +67,14 @@ const leftAlone = {
 }
 
 const ONE_SHAPE = { selector: 'CallExpression[callee.name="request"][typeArguments]', message: "An answer's type comes from what it `holds`." }
+const WHOLE_IDS = {
+  selector: `:matches(${[
+    'CallExpression[callee.name="Number"] > MemberExpression[property.name=/(^i|I)d$/]',
+    'Property[key.name=/(^i|I)d$/] > Identifier[name="Number"]',
+    ':matches(VariableDeclarator:not([id.typeAnnotation]) > ObjectExpression, Property[key.name="holds"]) Property[key.name=/(^i|I)d$/] > Literal[raw="0"]',
+  ]})`,
+  message: 'A number would round a long id, and lose one with letters: read it by Id.',
+}
 
 export default ts.config(
   { ignores: ['dist*/', 'node_modules/', 'test-results/', 'playwright-report/'] },
@@ -90,7 +98,7 @@ export default ts.config(
         { name: 'vue', importNames: ['defineAsyncComponent'], message: 'It gives up when a script is missed once: use lazy().' },
         { name: '@/kit/dialog', importNames: ['confirm'], message: 'Only who is still on the page is asked: here.confirm().' },
       ],
-      'no-restricted-syntax': ['error', ONE_SHAPE],
+      'no-restricted-syntax': ['error', ONE_SHAPE, WHOLE_IDS],
     },
   },
   {
@@ -106,7 +114,7 @@ export default ts.config(
   {
     files: ['src/**/*.vue'],
     rules: {
-      'no-restricted-syntax': ['error', ONE_SHAPE,
+      'no-restricted-syntax': ['error', ONE_SHAPE, WHOLE_IDS,
         { selector: 'CallExpression[callee.name="request"]', message: "Calls to the gateway stand in the feature's api.ts." },
         { selector: ':function CallExpression[callee.name="useHere"]', message: 'Once for the component, not each time it does something.' },
       ],

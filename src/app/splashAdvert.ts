@@ -1,5 +1,5 @@
 import { EVERYBODY, request } from '@/gateway'
-import { readJson } from '@/lib/json'
+import { Link } from '@/lib/link'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
 
@@ -11,7 +11,7 @@ const CLICKED = 'ad_clicked'
 /** The adverts that may cover the start of the app, which waits no longer for them than it must. */
 export const fetchAdverts = () => request('POST /content/app/getAdvertiseList', {
   ...EVERYBODY, quiet: true, body: 'envelope', timeout: 3000,
-  data: { advertiseType: 0, naviPage: 6, showPos: 3 }, holds: { list: [{ advertisePic: '', url: '' }] },
+  data: { advertiseType: 0, naviPage: 6, showPos: 3 }, holds: { list: [{ advertisePic: '', url: Link }] },
 })
 
 export const splashImage = () => storage.get(IMAGE) ?? ''
@@ -24,7 +24,7 @@ export async function fetchSplashAdvert() {
   // An app that is being closed fails its calls, too. It gets no further than this, and keeps its advert.
   await new Promise(resolve => setTimeout(resolve))
   storage.set(IMAGE, advert?.advertisePic ?? '')
-  storage.set(LINK, advert?.url ?? '')
+  storage.set(LINK, advert?.url)
   if (advert) new Image().src = advert.advertisePic
 }
 
@@ -32,11 +32,8 @@ export async function fetchSplashAdvert() {
 export const markSplashTapped = () => storage.set(CLICKED, '1')
 
 /** The link of an advert that was tapped, once. */
-export function takeSplashLink(): string | object | undefined {
+export function takeSplashLink() {
   if (storage.get(CLICKED) !== '1') return
   storage.set(CLICKED, '0')
-  const link = storage.get(LINK)
-  const target = readJson<object | undefined>(link, undefined)
-  if (link && !target) console.warn('开屏广告缓存数据解析错误')
-  return target ?? link
+  return Link(storage.get(LINK))
 }

@@ -1,5 +1,6 @@
 import { EVERYBODY, request } from '@/gateway'
-import { asIs, byName, type Held } from '@/lib/shape'
+import { Link } from '@/lib/link'
+import { byName, type Held } from '@/lib/shape'
 import { sharedAnswer } from '@/store/sharedAnswer'
 import { has } from '@/tenant/template'
 import { PLATFORM_CODE } from './specialPages'
@@ -20,7 +21,7 @@ export interface FloatButton extends Held<typeof button> {}
 
 const page = {
   values: { main: false, mData: { opImg: '', cloImg: '' }, cList: [button], include: { fixed: ['' as FloatPage] } },
-  linkComponent: byName(byName(asIs)),
+  linkComponent: byName(byName(Link)),
 }
 
 /** The merchant's floating buttons, the same ones all over the app. */

@@ -1,7 +1,5 @@
-import type { Id } from '@/lib/id'
 import { parseByPlace, readJson } from '@/lib/json'
 import { asIs, hold, type Held } from '@/lib/shape'
-import type { ConfiguredLink } from './links/configuredLink'
 
 /** The kinds of widgets that merchants build their pages from. */
 export const WIDGET_TYPE = {
@@ -89,7 +87,7 @@ export interface LinkTables {
   multiUrlPosition?: Record<string, { urls?: unknown[] }[]>
   appointForm?: Record<string, { formItem?: unknown }>
   appointForm2?: Record<string, { formItem?: unknown }>
-  linkComponent?: Record<string, Record<string, ConfiguredLink>>
+  linkComponent?: Record<string, Record<string, unknown>>
 }
 
 /** What the page designer saves: the page's settings, its widgets and where their items lead. */
@@ -99,7 +97,7 @@ export interface PageJson extends LinkTables {
 }
 
 /** The id of the element around a widget, by which bars of anchors find it. */
-export const anchorId = (widgetId: Id) => `uid${String(widgetId).replace(/[&|\\*^%$#@-]/g, '').slice(0, 10)}`
+export const anchorId = (widgetId: string) => `uid${widgetId.replace(/[&|\\*^%$#@-]/g, '').slice(0, 10)}`
 
 /** Reads the JSON of a page. A broken one makes an empty page. */
 export function readPageJson(text?: string): PageJson {

@@ -51,7 +51,7 @@ export interface WidgetTap {
 
 export interface CartGoods {
   prodId: Id
-  actId?: Id
+  actId?: Id | ''
   goodsType?: string | number
   tempOemId?: string
 }

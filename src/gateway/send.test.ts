@@ -98,9 +98,9 @@ test('guests may ask: what they would get comes also with a login that has run o
 })
 
 test('an answer has the shape that the call names', async () => {
-  answer(200, reply(API_CODE.success, '', { total: '2', goods: [{ id: '1', tags: null }, null] }))
-  const call = { endpoint: 'GET /x', holds: { total: 0, goods: [{ id: 0, tags: [''] }], form: { name: '' } } } as const
-  expect(await send(call, PAGE_ROAD)).toEqual({ ok: true, body: { total: 2, goods: [{ id: 1, tags: [] }], form: { name: '' } } })
+  answer(200, reply(API_CODE.success, '', { total: '2', goods: [{ num: '1', tags: null }, null] }))
+  const call = { endpoint: 'GET /x', holds: { total: 0, goods: [{ num: 0, tags: [''] }], form: { name: '' } } } as const
+  expect(await send(call, PAGE_ROAD)).toEqual({ ok: true, body: { total: 2, goods: [{ num: 1, tags: [] }], form: { name: '' } } })
   expect(await send({ ...call, needs: 'order' }, PAGE_ROAD)).toMatchObject({ ok: false, message: '暂无数据' })
 })
 

@@ -1,13 +1,12 @@
 import { shallowReactive, shallowReadonly } from 'vue'
 import { appEvents } from '@/lib/events'
-import type { Id } from '@/lib/id'
 import { appKey, storage } from '@/platform/storage'
 import { caller, OEM, restore } from './caller'
 
 /** A login as the gateway tells it: the answer to a login, or the shopper's own record. */
 interface LoginRecord {
   token?: string
-  merchantId?: Id
+  merchantId?: string
   merchantMobile?: string
   userNickName?: string
   userId?: string
@@ -53,7 +52,7 @@ function endPerson(kept: string[]) {
 }
 
 /** The gateway tells one member with and without a "$". */
-const memberOf = (merchantId: Id) => String(merchantId).replace('$', '')
+const memberOf = (merchantId: string) => merchantId.replace('$', '')
 
 /** Another window of the browser may have logged somebody in or out. This one then begins anew, as theirs; a newer login of the same member serves both. */
 function followOthers(): boolean {
@@ -68,7 +67,7 @@ addEventListener('storage', followOthers)
 
 /** Takes in what the gateway tells of the shopper, their login included where it has changed. */
 function hold(record: LoginRecord) {
-  holdLogin(record.token || session.token, String(record.merchantId || session.merchantId))
+  holdLogin(record.token || session.token, record.merchantId || session.merchantId)
   if (session.merchantId) storage.set(MEMBER, memberOf(session.merchantId))
   for (const [key, field] of Object.entries(PROFILE)) storage.set(key, record[field] ?? '')
 }

@@ -9,7 +9,7 @@ import { isRecord, unpack } from './json'
  * - `[row]` is always a list, `{ … }` always a record; both may also come as JSON text
  * - `byName(…)` is a record whose names only the gateway knows
  * - `asIs` isn't looked into: what goes back as it came
- * - any other function reads its field itself
+ * - any other function reads its field itself, as `Id` and `Link` do
  */
 export type Held<Shape> =
   Shape extends NumberConstructor ? number | undefined
@@ -28,8 +28,6 @@ type Flat<Record> = { [Name in keyof Record]: Record[Name] }
 
 const number = (value: unknown) => {
   const read = typeof value === 'object' || String(value).trim() === '' ? NaN : Number(value)
-  // A long id would become another one.
-  if (/^\d{16,}$/.test(String(value)) && !Number.isSafeInteger(read)) return value as number
   return Number.isFinite(read) ? read : undefined
 }
 const text = (value: unknown) => value === undefined || typeof value === 'object' ? undefined : String(value)
@@ -71,7 +69,7 @@ export function hold(shape: unknown, value: unknown): unknown {
   return typeof shape === 'object' ? fieldsOf(shape!, {}) : shape
 }
 
-export const maybe = <Shape>(shape: Shape) => (value: unknown) => readAs(shape, value)
+export const maybe = <Shape>(shape: Shape) => (value: unknown) => (value ?? '') === '' ? undefined : readAs(shape, value)
 
 export const byName = <Shape>(shape: Shape) => (value: unknown) => {
   const held = unpack(value)

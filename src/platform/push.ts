@@ -1,4 +1,3 @@
-import type { Id } from '@/lib/id'
 import { unpack } from '@/lib/json'
 import { hasPlugin, usePlugin } from './plugin'
 
@@ -7,7 +6,7 @@ export interface PushPayload {
   /** The link that a tap on it opens. */
   skipUrl?: string
   /** The notice in the message centre that it announces. */
-  docId?: Id
+  docId?: string | number
 }
 
 /** The id by which the tenant's platform reaches this phone. Rejects where no messages come. */

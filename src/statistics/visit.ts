@@ -1,7 +1,6 @@
 import { watch } from 'vue'
 import { identity, isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
-import type { Id } from '@/lib/id'
 import { fetchScript } from '@/lib/later'
 import { asIs } from '@/lib/shape'
 import { topPage, type Page } from '@/navigation'
@@ -23,10 +22,10 @@ const caller = () => {
 let sessionId = ''
 
 /** How the next page view comes about: the page view before it, and the widget that was tapped there. */
-const origin: { refererPvId: unknown, refererUrl: string, moduleId: Id } = { refererPvId: '', refererUrl: '', moduleId: '' }
+const origin: { refererPvId: unknown, refererUrl: string, moduleId: string } = { refererPvId: '', refererUrl: '', moduleId: '' }
 
 /** Credits the next page view to a widget of the page on top. */
-export const creditWidget = (moduleId: Id) => { origin.moduleId = moduleId }
+export const creditWidget = (moduleId: string) => { origin.moduleId = moduleId }
 
 /** What a business call adds to its body, so that the tenant can credit it to a page view. */
 export const visitFields = () => ({

@@ -1,14 +1,15 @@
+import { Id } from '@/lib/id'
 import { personal } from '@/lib/personal'
-import type { Held } from '@/lib/shape'
+import { maybe, type Held } from '@/lib/shape'
 import { jumpTo } from '@/navigation'
 import { handOff } from './handOff'
 
 const line = {
-  prodId: 0,
-  skuId: 0,
+  prodId: Id,
+  skuId: Id,
   num: 1,
   /** The activities that the goods are bought under, if any. */
-  actList: [{ actId: Number, actType: 0 }],
+  actList: [{ actId: maybe(Id), actType: 0 }],
   /** The bounds of the quantity, where it has any. */
   stepMin: Number,
   stepMax: Number,
@@ -25,13 +26,13 @@ const order = {
   /** 1 where the goods come from the cart. */
   isCart: 0,
   /** The group of buyers that the order joins. */
-  groupId: Number,
+  groupId: maybe(Id),
   /** The coupon that was handed out with the goods. */
-  couponSendId: Number,
-  ucId: Number,
+  couponSendId: maybe(Id),
+  ucId: maybe(Id),
   shareUserId: String,
   /** The address that the shopper has picked. */
-  addressId: Number,
+  addressId: maybe(Id),
   /** Set where nothing is delivered. */
   deliveryType: Number,
   /** 1 when the quantities are part of the offer. */
@@ -43,7 +44,7 @@ export interface PreviewOrder extends Held<typeof order> {}
 const wanted = handOff('previewOrderData', order)
 
 /** The address that the shopper picked for their last order. While the app runs, the next one starts with it. */
-const lastPicked = personal((): number | undefined => undefined)
+const lastPicked = personal((): Id | undefined => undefined)
 
 /** Takes what the shopper wants to the page that confirms the order. */
 export function previewOrder(order: PreviewOrder) {

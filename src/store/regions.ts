@@ -1,7 +1,7 @@
 import { EVERYBODY, request } from '@/gateway'
-import type { Id } from '@/lib/id'
+import { Id } from '@/lib/id'
 
 /** The regions within one; 0 is the whole country. */
 export const fetchRegions = async (id: Id) => (await request('POST /api/shop/getAreaList', {
-  ...EVERYBODY, body: 'form', data: { id }, holds: { list: [{ id: 0, name: '' }] },
+  ...EVERYBODY, body: 'form', data: { id }, holds: { list: [{ id: Id, name: '' }] },
 })).list

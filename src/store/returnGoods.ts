@@ -1,11 +1,11 @@
-import type { Id } from '@/lib/id'
-import type { Held } from '@/lib/shape'
+import { Id } from '@/lib/id'
+import { maybe, type Held } from '@/lib/shape'
 import { appKey } from '@/platform/storage'
 import { handOff } from './handOff'
 
 const line = {
   /** Of the order's line. */
-  id: Number,
+  id: maybe(Id),
   logo: '',
   name: '',
   skuName: '',
@@ -22,7 +22,7 @@ const line = {
 export interface ReturnGoods extends Held<typeof line> {}
 
 /** What goods are sent back for: an order, or a request that was made already, by its own id or by that of the order's line. */
-type Matter = `${'order' | 'service' | 'line'} ${Id}`
+type Matter = `${'order' | 'service' | 'line'} ${string}`
 
 const chosen = handOff(appKey('KX_store_return'), { matter: '', goods: [line] })
 

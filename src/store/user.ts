@@ -1,5 +1,6 @@
 import { computed, watch } from 'vue'
 import { holdRecord, isLoggedIn, logIn, request, session, type Failure } from '@/gateway'
+import { Link } from '@/lib/link'
 import { readAs, type Held } from '@/lib/shape'
 import { shared } from '@/lib/shared'
 import { currentPageRouter, jumpTo, relaunch } from '@/navigation'
@@ -37,7 +38,7 @@ export const userRecord = {
   isCommunityAuthor: 0,
   merchantRecommendName: String,
   superiorUser: String,
-  businessQualificationsUrl: (link: unknown) => link as string | object | undefined,
+  businessQualificationsUrl: Link,
   /** The shopper may buy what their company offers its people. */
   insideBuyStatus: Number,
 }

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { request } from '@/gateway'
+import { Link } from '@/lib/link'
 import { jumpTo } from '@/navigation'
 import { toast } from '@/platform/toast'
-import { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
+import { handleMultiRoleLink } from './configuredLink'
 
 vi.mock('@/navigation', async importActual => {
   const jumpTo = vi.fn()
@@ -18,7 +19,7 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue()
 })
 
-test.each<[string | ConfiguredLink, string | undefined]>([
+test.each([
   [goods, '/pages/goods/goods-detail?id=1'],
   [{ urlType: 2, definedUrl: goods }, '/pages/goods/goods-detail?id=1'],
   [{ definedUrl: goods }, '/pages/goods/goods-detail?id=1'],
@@ -30,17 +31,17 @@ test.each<[string | ConfiguredLink, string | undefined]>([
   [{ urlType: 3, definedUrl: null }, undefined],
   [{ urlType: 1 }, undefined],
 ])('%j opens %s', (link, url) => {
-  handleMultiRoleLink(link)
+  handleMultiRoleLink(Link(link))
   expect(vi.mocked(jumpTo).mock.lastCall?.[0]).toBe(url)
 })
 
 test('a link whose action is newer than the app says so', () => {
-  handleMultiRoleLink({ urlType: 1, pageSkipType: 7 })
+  handleMultiRoleLink(Link({ urlType: 1, pageSkipType: 7 }))
   expect(toast).toHaveBeenCalledWith('当前APP版本过低 请升级后重试')
 })
 
 test('a recharge link creates one order, however often it is tapped, and opens the cashier', async () => {
-  const link = { urlType: 1, pageSkipType: 2, callBackData: [{ id: 8 }] }
+  const link = Link({ urlType: 1, pageSkipType: 2, callBackData: [{ id: 8 }] })
   vi.mocked(request).mockRejectedValueOnce({ ok: false, message: '' })
   handleMultiRoleLink(link)
   await new Promise(resolve => setTimeout(resolve))

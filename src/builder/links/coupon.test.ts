@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { request } from '@/gateway'
 import { hereOnTop } from '@/kit/here'
+import { Link } from '@/lib/link'
 import { shownToast } from '@/platform/toast'
 import { handleMultiRoleLink } from './configuredLink'
 import { takeCoupon } from './coupon'
@@ -20,7 +21,7 @@ test.each([
   [undefined, []],
   ['{}', []],
 ])('a link with %j takes the coupons %j', async (callBackData, taken) => {
-  handleMultiRoleLink({ urlType: 1, pageSkipType: 0, callBackData })
+  handleMultiRoleLink(Link({ urlType: 1, pageSkipType: 0, callBackData }))
   await new Promise(resolve => setTimeout(resolve))
   expect(asked.mock.calls.map(([, call]) => call)).toMatchObject(taken.map(sendId => ({ params: { sendId } })))
 })
@@ -28,7 +29,7 @@ test.each([
 test('a second tap takes no second coupon', async () => {
   let answer!: (taken: object) => void
   asked.mockReturnValueOnce(new Promise(resolve => { answer = resolve }))
-  const link = { urlType: 1, pageSkipType: 0, callBackData: [{ sendId: 8 }] }
+  const link = Link({ urlType: 1, pageSkipType: 0, callBackData: [{ sendId: 8 }] })
   handleMultiRoleLink(link)
   handleMultiRoleLink(link)
   answer({})

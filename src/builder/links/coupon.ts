@@ -1,33 +1,32 @@
 import { guardLogin, identity, MEMBERS, request, type Failure } from '@/gateway'
 import { hereOnTop, type Here } from '@/kit/here'
-import { hold } from '@/lib/shape'
+import { Id } from '@/lib/id'
 import { toast } from '@/platform/toast'
 import { deed } from '@/store/deed'
 import { has } from '@/tenant/template'
 
 /** `isOpen` 2 is unlocked by sharing it with friends; all others are received at once. */
-const offer = { sendId: 0, isOpen: 0 }
-interface Offer { sendId: number, isOpen: number }
+interface Offer { sendId: Id, isOpen: number }
 
 /** Whether the shopper has the coupon now, or nobody can have it any more. Otherwise nothing has changed. */
 type Outcome = 'received' | 'noMore' | undefined
 
 const NONE_LEFT = '100000'
 
-const claim = deed((sendId: number) => `coupon ${sendId}`, sendId => request('GET /api/market/coupon/getCoupon/{sendId}', {
+const claim = deed((sendId: Id) => `coupon ${sendId}`, sendId => request('GET /api/market/coupon/getCoupon/{sendId}', {
   ...MEMBERS, quiet: true, params: { sendId }, query: has('couponCodes') ? { couponCode: '' } : {},
 }), { done: '领取成功' })
 
-const isHeld = async (sendId: number) => (await request('GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}', {
-  ...MEMBERS, quiet: true, params: { page: 0, pageSize: 200, status: 0 }, holds: { list: [{ sendId: 0 }] },
+const isHeld = async (sendId: Id) => (await request('GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}', {
+  ...MEMBERS, quiet: true, params: { page: 0, pageSize: 200, status: 0 }, holds: { list: [{ sendId: Id }] },
 })).list.some(coupon => coupon.sendId === sendId)
 
 /** Whether the shopper takes part already in sharing a coupon; rejects when they may not. */
-export const takesPart = async (sendId: number) => (await request('GET /api/market/coupon/receiveQualifications/{sendId}', {
+export const takesPart = async (sendId: Id) => (await request('GET /api/market/coupon/receiveQualifications/{sendId}', {
   mustLogin: true, params: { sendId }, holds: { data: { isParticipate: 0 } },
 })).data.isParticipate === 1
 
-async function receive(here: Here, sendId: number): Promise<Outcome> {
+async function receive(here: Here, sendId: Id): Promise<Outcome> {
   try {
     await claim(here, sendId)
   } catch (failure) {
@@ -45,7 +44,7 @@ async function receive(here: Here, sendId: number): Promise<Outcome> {
   return 'received'
 }
 
-async function share(here: Here, sendId: number): Promise<Outcome> {
+async function share(here: Here, sendId: Id): Promise<Outcome> {
   await takesPart(sendId)
   here.jumpTo(`/pages/fission-coupon/share-coupon?cId=${sendId}&uId=${identity().userId}`)
   return undefined
@@ -55,7 +54,7 @@ async function share(here: Here, sendId: number): Promise<Outcome> {
 export const takeCoupon = async (here: Here, { sendId, isOpen }: Offer): Promise<Outcome> =>
   guardLogin(() => isOpen === 2 ? share(here, sendId) : receive(here, sendId))
 
-export function takeLinkedCoupon(item: unknown) {
+export function takeLinkedCoupon(offer: Offer) {
   const here = hereOnTop()
-  return here.run(() => takeCoupon(here, hold(offer, item)))
+  return here.run(() => takeCoupon(here, offer))
 }

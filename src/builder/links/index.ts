@@ -1,6 +1,5 @@
-export { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
+export { handleMultiRoleLink } from './configuredLink'
 export { takeCoupon, takesPart } from './coupon'
 export { jumpMpPage, toMpLiveRoom } from './miniProgram'
 export { fillPlaceholders } from './placeholders'
-export { readLink } from './readLink'
 export { udeskLinkClick, urlLink } from './urlLink'

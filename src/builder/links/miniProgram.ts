@@ -1,5 +1,4 @@
 import { hereOnTop } from '@/kit/here'
-import type { Id } from '@/lib/id'
 import { openMiniProgram } from '@/platform/share'
 import { toast } from '@/platform/toast'
 import { useOemConfig } from '@/store/oemConfig'
@@ -32,5 +31,5 @@ export async function jumpMpPage({ path = 'pages/index/index', originalWxId, dia
 }
 
 /** Opens a live room, which only the tenant's mini program can show. */
-export const toMpLiveRoom = (roomId: Id) =>
+export const toMpLiveRoom = (roomId: string | number) =>
   jumpMpPage({ path: `plugin-private://${tenant.deployment.LIVE_PLAYER_ID}/pages/live-player-plugin?room_id=${roomId}` })

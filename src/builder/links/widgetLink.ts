@@ -1,5 +1,6 @@
 import { appEvents } from '@/lib/events'
 import { parseByPlace, unpack } from '@/lib/json'
+import { Link } from '@/lib/link'
 import { toast } from '@/platform/toast'
 import { creditWidget } from '@/statistics'
 import { WIDGET_TYPE, type LinkLists, type LinkTables, type WidgetEntry } from '../format'
@@ -36,7 +37,7 @@ export function findLink(page: LinkTables, { id, type }: Pick<WidgetEntry, 'id' 
 
 export function openTap(page: LinkTables, entry: WidgetEntry, tap: WidgetTap) {
   creditWidget(entry.id)
-  const link = findLink(page, entry, tap)
+  const link = Link(findLink(page, entry, tap))
   if (!link) return
   if (tap.tempOemId) toast('目前模板跳转只支持H5~~')
   else handleMultiRoleLink(link)

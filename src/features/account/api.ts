@@ -1,5 +1,4 @@
 import { EVERYBODY, envelope, MEMBERS, request, type Failure } from '@/gateway'
-import type { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { has } from '@/tenant/template'
@@ -11,7 +10,7 @@ export const bindPushClient = (clientId: string) =>
   request('POST /api/login/bindUserClientId', { ...MEMBERS, quiet: true, body, data: { clientId } })
 
 /** The shopper has seen a notice of the message centre. */
-export const noticeIsRead = (id: Id) => request('GET /api/content/isRead', { query: { id } })
+export const noticeIsRead = (id: string | number) => request('GET /api/content/isRead', { query: { id } })
 
 /** Draws a QR code for a page's address. */
 export const drawCode = (pageUrl: string) => request('POST /userCenter/app/getQRCodeImage', {

@@ -1,4 +1,5 @@
 import { EVERYBODY, request } from '@/gateway'
+import { Link } from '@/lib/link'
 import { os } from '@/platform/device'
 import { deed } from '@/store/deed'
 import { tenant } from '@/tenant/profile'
@@ -20,7 +21,7 @@ export const fetchDownload = () => request('POST /api/login/h5RegistConfig', {
 })
 
 export const fetchAdvert = async () => (await request('GET /api/content/advertiseList/0/0/10007/2', {
-  ...EVERYBODY, holds: { list: [{ url: '', advertisePic: '' }] },
+  ...EVERYBODY, holds: { list: [{ url: Link, advertisePic: '' }] },
 })).list[0]
 
 /** The code "200000" means that the number has an account already. */

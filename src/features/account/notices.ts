@@ -1,8 +1,9 @@
 import { article } from '@/features/articles'
 import { request } from '@/gateway'
+import { Link } from '@/lib/link'
 import type { Held } from '@/lib/shape'
 
-const notice = { docId: '', templateName: '', sendTime: '', content: '', skipUrl: '' }
+const notice = { docId: '', templateName: '', sendTime: '', content: '', skipUrl: Link }
 
 /** An article that the shop points to; `docId` is the notice that does. */
 const news = { ...article, docId: '' }

@@ -1,23 +1,24 @@
-import { readLink } from '@/builder/links'
 import { anySort, GOODS, goodsPage, SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
+import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
 import { visitFields } from '@/statistics'
 import { has } from '@/tenant/template'
 import { readActivity, readOffer } from './detail'
 
-export const fetchActivity = (id: number) => request('GET /api/shop/getMarketDetail/{id}', { ...EVERYBODY, holds: readActivity, params: { id } })
+export const fetchActivity = (id: Id) => request('GET /api/shop/getMarketDetail/{id}', { ...EVERYBODY, holds: readActivity, params: { id } })
 
 /** The activities of a type that the shopper's group may join. */
 export const fetchJoinable = async (actType: number) =>
-  (await request('GET /api/shop/getUserGroupActs/{actType}', { ...MEMBERS, holds: { list: [0] }, params: { actType } })).list
+  (await request('GET /api/shop/getUserGroupActs/{actType}', { ...MEMBERS, holds: { list: [Id] }, params: { actType } })).list
 
 /** The picture that lies over a place of the app: "1" appointments, "2" a payment, "3" the home page. */
 export const fetchAdvert = async (place: string) => (await request('GET /api/popup/getPopup/{place}', {
-  ...EVERYBODY, holds: { info: { pic: '', oemPictureNavDetail: readLink } }, params: { place },
+  ...EVERYBODY, holds: { info: { pic: '', oemPictureNavDetail: Link } }, params: { place },
 })).info
 
-type About = Search & { id: number }
+type About = Search & { id: Id }
 
 /** Goods of an activity. */
 export async function searchActivity({ id, ...search }: About): Promise<GoodsPage> {
@@ -28,7 +29,7 @@ export async function searchActivity({ id, ...search }: About): Promise<GoodsPag
 }
 
 /** Goods that count towards the condition of a free-postage template. */
-export async function searchForPostage({ sort, isAsc, ...search }: Search & { tempId: number }): Promise<GoodsPage> {
+export async function searchForPostage({ sort, isAsc, ...search }: Search & { tempId: Id }): Promise<GoodsPage> {
   const { list, ...page } = await request(SEARCH, { ...EVERYBODY, holds: goodsPage, data: { ...searchBody({}, search), ...anySort(sort, isAsc) } })
   // They are bought as they are, under no activity.
   return { ...page, list: list.map(goods => ({ ...goods, actId: undefined })) }

@@ -1,4 +1,5 @@
 import { request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import type { Held } from '@/lib/shape'
 import { has } from '@/tenant/template'
@@ -39,7 +40,7 @@ export const openBag = async ({ bId, dId = '', fId = '' }: BagLink): Promise<Bag
 })
 
 const bag = {
-  id: 0,
+  id: Id,
   name: '',
   /** 1 equal shares, 2 shares by luck. */
   type: 0,

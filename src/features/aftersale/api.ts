@@ -1,5 +1,6 @@
 import { fetchOrder } from '@/features/orders'
 import { MEMBERS, request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { deed } from '@/store/deed'
 import { pageOf, type Paging } from '@/store/pages'
 import { has } from '@/tenant/template'
@@ -30,7 +31,7 @@ export interface ServiceApplication {
   reason: string
   /** In cents. */
   serviceAmt: string
-  orderProductIds: number[]
+  orderProductIds: Id[]
   /** The order's id for a new request, the request's own for a change. */
   orderServiceId: string
   /** "1" the money back, "2" the goods too. */
@@ -87,7 +88,7 @@ export const saveWaybill = deed(nameOf, (data: ReturnParcel) => request('POST /a
 })
 
 interface PickUp extends Ending {
-  orderProductId?: number
+  orderProductId?: Id
   sendStartTime: string
   senderAddress: string
   senderName: string

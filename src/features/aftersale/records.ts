@@ -1,4 +1,5 @@
-import type { Held } from '@/lib/shape'
+import { Id } from '@/lib/id'
+import { maybe, type Held } from '@/lib/shape'
 
 /** A request for money back in the list of requests, with its goods. Amounts are in cents. */
 export const serviceRow = {
@@ -12,7 +13,7 @@ export const serviceRow = {
   /** When the step that it waits for runs out, in milliseconds. */
   autoTime: 0,
   /** Of the order's line. */
-  id: 0,
+  id: Id,
   logo: '',
   name: '',
   skuName: '',
@@ -75,7 +76,7 @@ export interface ServiceRecord extends Held<typeof service> {}
 
 /** Between whom goods travel back: the shopper, as the order had them, and the merchant. */
 export const returnPlaces = {
-  orderProductId: Number,
+  orderProductId: maybe(Id),
   receiveName: '',
   receiveMobile: '',
   receiveAddress: '',

@@ -1,10 +1,10 @@
 import { EVERYBODY, request } from '@/gateway'
-import type { Id } from '@/lib/id'
+import { Id } from '@/lib/id'
 import { maybe, type Held } from '@/lib/shape'
 import type { Paging } from '@/store/pages'
 
 export const article = {
-  id: 0,
+  id: Id,
   title: '',
   contentDesc: String,
   source: String,
@@ -22,7 +22,7 @@ export const fetchArticles = async (ids: Id[]) =>
   (await request('GET /api/content/trendList/{ids}', { ...EVERYBODY, holds, params: { ids: ids.join() } })).trendList
 
 /** The newest articles of a type. */
-export const fetchNewest = async (trendType: Id, { page = 1, pageSize = 10, oemId = '' }: Paging & { oemId?: string } = {}) =>
+export const fetchNewest = async (trendType: string | number, { page = 1, pageSize = 10, oemId = '' }: Paging & { oemId?: string } = {}) =>
   (await request('GET /api/content/trendList/{page}/{pageSize}/{trendType}', {
     ...EVERYBODY, holds, params: { page, pageSize, trendType }, query: { oemId },
   })).trendList

@@ -1,11 +1,12 @@
 import { request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { maybe, type Held } from '@/lib/shape'
 import { visitFields } from '@/statistics'
 import { has } from '@/tenant/template'
 
 /** An offer that goods can be bought under. Amounts are in cents, here and in all that follows. */
 const promotion = {
-  actId: 0,
+  actId: Id,
   actType: 0,
   name: '',
   /** Whether coupons go with it, as the price calculation wants to hear it. */
@@ -16,10 +17,10 @@ const promotion = {
 
 const row = {
   /** The SKU, by which calls name the row. */
-  id: 0,
+  id: Id,
   /** By this one reductions name it. */
-  skuId: Number,
-  prodId: 0,
+  skuId: maybe(Id),
+  prodId: Id,
   prodName: '',
   url: '',
   skuName: '',
@@ -33,7 +34,7 @@ const row = {
   deliveryType: [0],
   /** The activity under which they came into the cart. */
   addActType: 0,
-  addActId: 0,
+  addActId: Id,
   /** 1 nearly gone, 2 off the shelf, 3 sold out. */
   prodStatus: 0,
   customsAmt: 0,
@@ -46,7 +47,7 @@ export interface CartRow extends Held<typeof row> {
   limit?: number
 }
 
-const tag = { label: '', title: '', actId: 0 }
+const tag = { label: '', title: '', actId: Id }
 export interface CartGroup {
   /** The activity that brings the goods together, if any. A sale in a live room has no page of its own. */
   tag: Held<typeof tag> & { isLive?: boolean }
@@ -63,32 +64,32 @@ const priceItem = {
   type: 0,
   actLabel: '',
   actReduceAmt: 0,
-  detail: maybe({ actTitle: '', actReduceAmt: 0, remark: '', skuIds: [0] }),
+  detail: maybe({ actTitle: '', actReduceAmt: 0, remark: '', skuIds: [Id] }),
 }
 /** A line of the sum, and what made it. */
 export interface PriceItem extends Held<typeof priceItem> {}
 
 export const prices = {
   /** Free postage: `pass` 0 while something is missing to it. */
-  preferential: { title: '', pass: Number, tempId: 0, detail: '' },
+  preferential: { title: '', pass: Number, tempId: Id, detail: '' },
   /** The coupon that the prices are reckoned with. */
-  couponSendId: Number,
-  ucId: Number,
+  couponSendId: maybe(Id),
+  ucId: maybe(Id),
   /** What each row costs after all discounts. */
-  goods: [{ skuId: 0, amt: 0, num: 1 }],
+  goods: [{ skuId: Id, amt: 0, num: 1 }],
   /** How far each activity's goods have come. */
-  actList: [{ actId: 0, groupTip: '' }],
+  actList: [{ actId: Id, groupTip: '' }],
   helpActList: [priceItem],
 }
 export interface CartPrices extends Held<typeof prices> {}
 
 export const calcPrices = (calcList: object[]) => request('POST /api/shop/calcPrice4', { holds: prices, data: { calcList } })
 
-export const saveQuantity = (id: number, num: number) => request('PUT /api/shop/cartOperation/{num}/{id}', { params: { num, id } })
+export const saveQuantity = (id: Id, num: number) => request('PUT /api/shop/cartOperation/{num}/{id}', { params: { num, id } })
 
-export const deleteRows = (ids: number[]) => request('DELETE /api/shop/cartOperation/{ids}', { params: { ids: ids.join() } })
+export const deleteRows = (ids: Id[]) => request('DELETE /api/shop/cartOperation/{ids}', { params: { ids: ids.join() } })
 
-interface Addition { num: number, skuId: number, productId: number, actId: number, actType?: number, amt?: number }
+interface Addition { num: number, skuId: Id, productId: Id, actId: Id, actType?: number, amt?: number }
 
 /** `amt` is the price of one piece. */
 export const addToCart = (goods: Addition) => request('POST /api/shop/addCartCheck', { data: { ...goods, ...visitFields() } })

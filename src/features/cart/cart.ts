@@ -1,5 +1,6 @@
 import { computed, watch } from 'vue'
 import type { Here } from '@/kit/here'
+import type { Id } from '@/lib/id'
 import { shared } from '@/lib/shared'
 import { setTabBadge } from '@/navigation'
 import { toast } from '@/platform/toast'
@@ -12,7 +13,7 @@ let rules: typeof import('./older') | undefined
 export const olderRules = () => rules
 
 /** Quantities on their way to the gateway. */
-const sending = new Map<number, Promise<void>>()
+const sending = new Map<Id, Promise<void>>()
 let answers = 0
 
 const useContents = sharedAnswer(ofMember(async () => {
@@ -36,9 +37,9 @@ export const useCart = shared(() => {
 
   const edit = (change: Edit) => contents.change(held => held && editRows(held, change))
   /** Shows a row as the shopper wants it. */
-  const change = (id: number, wish: Partial<CartRow>) => edit(rows => rows.map(row => row.id === id ? { ...row, ...wish } : row))
+  const change = (id: Id, wish: Partial<CartRow>) => edit(rows => rows.map(row => row.id === id ? { ...row, ...wish } : row))
 
-  async function send(id: number, held: number) {
+  async function send(id: Id, held: number) {
     const wanted = () => rows.value.find(row => row.id === id)?.num ?? held
     try {
       for (let num; (num = wanted()) !== held; held = num) await saveQuantity(id, num)

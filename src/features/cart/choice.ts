@@ -1,4 +1,5 @@
 import { computed, ref, watch } from 'vue'
+import type { Id } from '@/lib/id'
 import { personal } from '@/lib/personal'
 import { shared } from '@/lib/shared'
 import { toast } from '@/platform/toast'
@@ -12,9 +13,9 @@ type Wanted = Joining & Pick<CartRow, 'id'> & Partial<CartRow>
 export const useChoice = shared(() => {
   const cart = useCart()
   /** In the order of the choice. */
-  const ids = personal((): number[] => [])
-  const add = (id: number) => { ids.value = [...new Set([...ids.value, id])] }
-  const drop = (id: number) => { ids.value = ids.value.filter(own => own !== id) }
+  const ids = personal((): Id[] => [])
+  const add = (id: Id) => { ids.value = [...new Set([...ids.value, id])] }
+  const drop = (id: Id) => { ids.value = ids.value.filter(own => own !== id) }
   const keep = (kept: CartRow[]) => { ids.value = kept.map(({ id }) => id) }
 
   const has = ({ id }: Pick<CartRow, 'id'>) => ids.value.includes(id)
@@ -74,7 +75,7 @@ export const useChoice = shared(() => {
   }
 
   /** Goods that have just come into the cart are chosen. */
-  function added(id: number) {
+  function added(id: Id) {
     add(id)
     return cart.contents.load()
   }

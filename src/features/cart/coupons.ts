@@ -1,11 +1,12 @@
 import { coupon } from '@/features/coupons'
 import { request } from '@/gateway'
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 
 /** Goods of the cart, as a coupon sees them. */
 const couponGoods = {
-  id: 0,
-  skuId: 0,
+  id: Id,
+  skuId: Id,
   imgUrl: '',
   sellPrice: 0,
   num: 1,
@@ -19,7 +20,7 @@ export interface CouponGoods extends Held<typeof couponGoods> {}
 /** Goods that a coupon can't cover as they stand: an activity is in the way. */
 const barredGoods = {
   ...couponGoods,
-  prodId: 0,
+  prodId: Id,
   remark: '',
   /** 2 when nothing can be done about it. */
   unusableType: 0,
@@ -30,9 +31,9 @@ const barredGoods = {
 export interface BarredGoods extends Held<typeof barredGoods> {}
 
 const cartCoupon = {
-  couponId: 0,
-  sendId: 0,
-  ucId: 0,
+  couponId: Id,
+  sendId: Id,
+  ucId: Id,
   /** 0 while it can't be used. */
   usable: 0,
   /** 1 an amount off, 2 a share off. */
@@ -49,7 +50,7 @@ const cartCoupon = {
 export interface CartCoupon extends Held<typeof cartCoupon> {}
 
 /** With `keepOrder` 1 the coupons stay in their places. */
-export const fetchCartCoupons = async (buySkuIds: number[], keepOrder: 0 | 1) =>
+export const fetchCartCoupons = async (buySkuIds: Id[], keepOrder: 0 | 1) =>
   (await request('POST /api/shop/cartCouponList4', { holds: { coupons: [cartCoupon] }, data: { buySkuIds, keepOrder } })).coupons
 
 export const fetchOfferedCoupons = async () => (await request('POST /api/market/coupon/getReceiveListV3', {

@@ -1,6 +1,6 @@
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
-import type { Id } from '@/lib/id'
-import { byName } from '@/lib/shape'
+import { Id, type WrittenId } from '@/lib/id'
+import { byName, maybe } from '@/lib/shape'
 import { PAGED, type Paging } from '@/store/pages'
 import { has } from '@/tenant/template'
 import { goodsPage } from './record'
@@ -14,7 +14,7 @@ const OPEN = { ...EVERYBODY, needsSeller: true, holds: goodsPage } as const
 export interface PointChoice { sortType?: number | '', integralRange?: string }
 
 /** Goods picked one by one, in that order. */
-export const fetchPicked = (ids: Id[], { sortType = '', integralRange = '' }: PointChoice = {}) =>
+export const fetchPicked = (ids: WrittenId[], { sortType = '', integralRange = '' }: PointChoice = {}) =>
   request(`POST ${GOODS}/getIntegralProductListByProdIds`, {
     holds: goodsPage, body: 'form', data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange },
   })
@@ -22,13 +22,13 @@ export const fetchPicked = (ids: Id[], { sortType = '', integralRange = '' }: Po
 interface GroupQuery extends Paging, PointChoice { oemId?: string }
 
 /** Goods of a group that the merchant keeps. */
-export const fetchGroup = (groupId: Id, { page = 1, pageSize = 10, sortType = '', integralRange = '', oemId = '' }: GroupQuery = {}) =>
+export const fetchGroup = (groupId: string | number, { page = 1, pageSize = 10, sortType = '', integralRange = '', oemId = '' }: GroupQuery = {}) =>
   request(`GET ${GOODS}/getProductListByGroupId/{groupId}/{page}/{pageSize}`, {
     holds: goodsPage, params: { groupId, page, pageSize }, query: { sortType, integralRange, oemId },
   })
 
 /** The same, as templates before 1.4 could ask. */
-export const fetchOlderGroup = (groupId: Id, { page = 1, pageSize = 10, sortType = '', integralRange = '' }: GroupQuery = {}) =>
+export const fetchOlderGroup = (groupId: string | number, { page = 1, pageSize = 10, sortType = '', integralRange = '' }: GroupQuery = {}) =>
   request('GET /api/shop/getProductListByGroupId/{groupId}/{page}/{pageSize}/{sortType}/{integralRange}', {
     ...OPEN, params: { groupId, page, pageSize, sortType, integralRange },
   })
@@ -38,10 +38,10 @@ export const fetchLiked = ({ page = 1, pageSize = 10 }: Paging = {}) =>
   request(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, { ...EVERYBODY, holds: goodsPage, params: { page, pageSize } })
 
 /** Goods that go with others. */
-export const fetchRecommended = (prodId: number, { page = 1, pageSize = 10 }: Paging = {}) =>
+export const fetchRecommended = (prodId: Id, { page = 1, pageSize = 10 }: Paging = {}) =>
   request(`GET ${GOODS}/getRecommendProductList/{prodId}/{page}/{pageSize}`, { ...OPEN, params: { prodId, page, pageSize } })
 
-export const fetchCategoryGoods = ({ categoryId, page = 1, pageSize = 10 }: Paging & { categoryId: number }) =>
+export const fetchCategoryGoods = ({ categoryId, page = 1, pageSize = 10 }: Paging & { categoryId: Id }) =>
   request(`GET ${GOODS}/getProductList/{categoryId}/{page}/{pageSize}`, { ...EVERYBODY, holds: goodsPage, params: { categoryId, page, pageSize } })
 
 export const fetchByCondition = (queryId: Id, { page = 1, pageSize = 10, oemId = '' }: Paging & { oemId?: string } = {}) =>
@@ -52,19 +52,19 @@ export const fetchGroupNames = async (ids: Id[]) =>
   (await request('GET /api/shop/getGroupByCondition/{ids}', { ...EVERYBODY, holds: { data: byName('') }, params: { ids: ids.join() } })).data
 
 const inGroups = {
-  id: 0,
+  id: Id,
   name: '',
   masterImgUrl: '',
   actMinPriceSku: { markingPrice: Number, sellPrice: 0, actualSalesVolume: Number },
 }
 
 /** How picked goods stand in group buying. */
-export const fetchGroupBuying = async (prodIds: Id[]) =>
+export const fetchGroupBuying = async (prodIds: WrittenId[]) =>
   (await request('POST /api/shop/getProdMarketData', { ...EVERYBODY, holds: { prodList: [inGroups] }, data: { prodIds, actType: 3 } })).prodList
 
 /** The goods with a bar code, if the shop has them. */
 export const findByBarCode = async (code: string) =>
-  (await request('GET /api/shop/getProdIdBySpecCode/{code}', { holds: { prodId: Number }, params: { code } })).prodId
+  (await request('GET /api/shop/getProdIdBySpecCode/{code}', { holds: { prodId: maybe(Id) }, params: { code } })).prodId
 
 /** An agent's profit, in cents. */
 export const fetchProfit = () => request('POST /merchantAccount/app/getMerchantAccountProfitInf', {
@@ -72,8 +72,8 @@ export const fetchProfit = () => request('POST /merchantAccount/app/getMerchantA
 })
 
 /** The goods that somebody who sells has put together. */
-export const addToSelection = (prodId: number) => request('POST /api/selection/addUserSelection', { ...MEMBERS, body: 'form', data: { prodId } })
-export const removeFromSelection = (ids: number[]) =>
+export const addToSelection = (prodId: Id) => request('POST /api/selection/addUserSelection', { ...MEMBERS, body: 'form', data: { prodId } })
+export const removeFromSelection = (ids: Id[]) =>
   request('POST /api/selection/removeUserSelection', { ...MEMBERS, body: 'form', data: { prodIds: ids.join() } })
 export const fetchSelection = (paging: Paging = PAGED) =>
   request('POST /api/selection/selectionList', { ...MEMBERS, body: 'form', holds: goodsPage, data: paging })

@@ -1,8 +1,9 @@
 import { EVERYBODY, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { sharedAnswer } from '@/store/sharedAnswer'
 
-const named = { id: 0, name: '', logo: String }
+const named = { id: Id, name: '', logo: String }
 export const category = { ...named, prodNum: 0, childList: [named] }
 export interface Category extends Held<typeof category> {}
 
@@ -25,7 +26,7 @@ interface CategoryPlace { entry: number, tab?: number }
  * Without a tab the category stays on the one that was chosen last.
  */
 export function findCategory(categories: Category[], { id, cid }: { id?: string, cid?: string }): CategoryPlace | undefined {
-  const isNamed = (wanted?: string) => (category: { id: number }) => !!wanted && category.id === Number(wanted)
+  const isNamed = (wanted?: string) => (category: { id: Id }) => !!wanted && category.id === Id(wanted)
   const entry = categories.findIndex(category => isNamed(id)(category) || category.childList.some(isNamed(id)))
   if (entry < 0) return undefined
   const category = categories[entry]!

@@ -1,4 +1,5 @@
 import { request } from '@/gateway'
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
@@ -17,7 +18,7 @@ const reply = {
 }
 
 const comment = {
-  id: 0,
+  id: Id,
   /** 1 when the merchant wrote it. */
   isSelf: 0,
   commentUserHead: '',
@@ -42,17 +43,17 @@ export interface Comment extends Held<typeof comment> {}
 const counts = { goodNum: 0, middleNum: 0, badNum: 0, imgNum: 0, videoNum: 0 }
 export type CommentCounts = typeof counts
 
-export const fetchCommentCounts = (prodId: number) =>
+export const fetchCommentCounts = (prodId: Id) =>
   request('GET /api/shop/getProductCommentStat/{prodId}', { holds: counts, params: { prodId } })
 
 /** `filter`: 0 all, 1 good, 2 middling, 3 bad, 4 with pictures, 5 with a video, 6 the newest. */
-export const fetchComments = (prodId: number, page: number, pageSize: number, filter: number) =>
+export const fetchComments = (prodId: Id, page: number, pageSize: number, filter: number) =>
   request('GET /api/shop/getProductCommentList/{prodId}/{page}/{pageSize}/{filter}', { holds: pageOf(comment), params: { prodId, page, pageSize, filter } })
 
-export const fetchReplies = (commentId: number, page: number, pageSize: number) =>
+export const fetchReplies = (commentId: Id, page: number, pageSize: number) =>
   request('GET /api/shop/getCommentReplyList/{commentId}/{page}/{pageSize}', { holds: pageOf(reply), params: { commentId, page, pageSize } })
 
-interface NewReply { commentId: number, replyContent: string }
+interface NewReply { commentId: Id, replyContent: string }
 
 export const saveReply = deed(({ commentId, replyContent }: NewReply) => `reply ${commentId} ${replyContent}`, (data: NewReply) =>
   request('POST /api/shop/saveCommmentReply', { body: 'form', data }), {

@@ -1,5 +1,6 @@
 import type { Call } from '@/gateway'
 import { identity } from '@/gateway/identity'
+import { Id } from '@/lib/id'
 import { entryQuery, type Query } from '@/navigation/query'
 import { has } from '@/tenant/template'
 
@@ -8,8 +9,8 @@ export const GOODS_PAGE = '/pages/goods/goods-detail'
 /** How the shopper came to the goods. Codes that are printed small use one letter for a name. */
 export interface Entry {
   /** 0 where none is named. */
-  prodId: number
-  actId: number
+  prodId: Id
+  actId: Id
   shareUserId: string
   channel: string
   /** By a printed code, not by a link. */
@@ -25,8 +26,8 @@ export function readEntry(address: Query): Entry {
   const query = entryQuery(address)
   const first = (...names: string[]) => names.map(name => query[name]).find(Boolean) ?? ''
   return {
-    prodId: Number(first('id', 'G')) || 0,
-    actId: Number(first('actId', 'A')) || 0,
+    prodId: Id(first('id', 'G')),
+    actId: Id(first('actId', 'A')),
     shareUserId: first('shareUserId', 'suid', 'U'),
     channel: first('chl', 'C'),
     isCode: !!address.scene,
@@ -39,8 +40,8 @@ export function readEntry(address: Query): Entry {
 
 /** What the gateway wants to know of the way to the goods; it also chooses the activity by it. */
 export interface GoodsQuestion {
-  prodId: number
-  actId?: number
+  prodId: Id
+  actId?: Id
   shareUserId?: string
   roomId?: string
   requestId?: string
@@ -60,7 +61,7 @@ export const goodsCall = ({ prodId, shareUserId = '', actId, roomId = '', reques
   params: { prodId },
   query: {
     shareMerchantId: shareUserId, clientType: APP,
-    actId: actId! <= 0 ? '' : actId,
+    actId: Number(actId) <= 0 ? '' : actId,
     ...has('livePrices') && { roomId },
     ...has('gatewayActivity') && { scene: '', requestId, selectAct },
   },

@@ -1,9 +1,10 @@
 import { MEMBERS, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { visitFields } from '@/statistics'
 import { pageOf, type Paging } from '@/store/pages'
 
 const favourite = {
-  prodId: 0,
+  prodId: Id,
   name: '',
   masterImgUrl: '',
   sellPrice: 0,
@@ -17,8 +18,8 @@ export const fetchFavourites = (flag: 0 | 1, { page = 1, pageSize = 10 }: Paging
   request('GET /api/shop/getFavoritesList/{flag}/{page}/{pageSize}', { ...MEMBERS, holds: pageOf(favourite), params: { flag, page, pageSize } })
 
 /** `status` 1: the goods are among the favourites. */
-export const fetchFavourite = (prodId: number) => request('GET /api/shop/getProdFavoritesStatus/{prodId}', { holds: { status: 0 }, params: { prodId } })
+export const fetchFavourite = (prodId: Id) => request('GET /api/shop/getProdFavoritesStatus/{prodId}', { holds: { status: 0 }, params: { prodId } })
 
-export const saveFavourite = (prodId: number) =>
+export const saveFavourite = (prodId: Id) =>
   request('POST /api/shop/saveUserFavorites', { query: { prodId }, data: { prodId, ...visitFields() } })
-export const removeFavourites = (ids: number[]) => request('POST /api/shop/delUserFavorites', { data: ids })
+export const removeFavourites = (ids: Id[]) => request('POST /api/shop/delUserFavorites', { data: ids })

@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { sendAhead } from '@/gateway/ahead'
-import type { Id } from '@/lib/id'
+import { Id, type WrittenId } from '@/lib/id'
 import { jumpTo, makeQuery } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
@@ -15,7 +15,7 @@ export const CARD = { points: -1, live: 1 } as const
 export const PRICE = has('listedActivity') ? 'sellPrice' : 'actTagPrice'
 
 /** The activity under which a list shows the goods; empty without one. */
-export function activityOf({ actId, actTagList = [] }: Partial<Pick<GoodsRecord, 'actId' | 'actTagList'>>): number | '' {
+export function activityOf({ actId, actTagList = [] }: Partial<Pick<GoodsRecord, 'actId' | 'actTagList'>>): Id | '' {
   const internal = has('listedActivity') ? undefined : actTagList.find(({ type }) => type === ACTIVITY_TYPE.INTERNAL)
   return internal?.id || actId || ''
 }
@@ -39,16 +39,15 @@ export const skuComponent = ({ prodId, name = '' }: { prodId?: Id, name?: string
   sku: { sku_id: String(prodId), sku_name: name }, spu: { spu_id: String(prodId), spu_name: name },
 })
 
-/** In merchants' own lists the id may be a text. */
-type Known = Omit<Partial<GoodsRecord>, 'prodId'> & { prodId?: Id }
-let opened: { prodId: number, img?: string, name?: string } | undefined
+type Known = Omit<Partial<GoodsRecord>, 'prodId'> & { prodId?: WrittenId }
+let opened: { prodId: Id, img?: string, name?: string } | undefined
 
 /** What the shopper saw of goods when they opened them: the page has that before the gateway answers. */
-export const seenOnCard = (prodId: number) => opened?.prodId === prodId ? opened : undefined
+export const seenOnCard = (prodId: Id) => opened?.prodId === prodId ? opened : undefined
 
 /** Opens the page of goods as a list shows them. Where a merchant has chosen none there is nothing to open. */
 export function openGoods(goods: Known) {
-  const prodId = Number(goods.prodId)
+  const prodId = Id(goods.prodId)
   if (!prodId) return
   analytics.emit('trigger_sku_component', skuComponent({ prodId, name: goods.name }))
   if (goods.tempOemId) return toast('目前模板跳转只支持H5~~')

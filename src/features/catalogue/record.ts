@@ -1,10 +1,11 @@
-import { readAs, type Held } from '@/lib/shape'
+import { Id } from '@/lib/id'
+import { maybe, readAs, type Held } from '@/lib/shape'
 import { pageOf } from '@/store/pages'
 
 const card = {
-  prodId: 0,
+  prodId: Id,
   /** What older lists have in place of `prodId`. */
-  id: 0,
+  id: Id,
   name: '',
   img: '',
   sellPrice: 0,
@@ -12,9 +13,9 @@ const card = {
   actTagPrice: Number,
   /** What members of the shopper's company pay. */
   insidePrice: Number,
-  actTagList: [{ id: 0, type: 0, name: '' }],
+  actTagList: [{ id: Id, type: 0, name: '' }],
   /** The activity under which the list shows the goods. */
-  actId: Number,
+  actId: maybe(Id),
   actType: Number,
   /** 2 marks virtual goods. */
   prodType: Number,

@@ -1,5 +1,6 @@
-import { readLink } from '@/builder/links'
 import { EVERYBODY, request } from '@/gateway'
+import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
 import { yuanToCent } from '@/lib/money'
 import { visitFields } from '@/statistics'
 import type { Paging } from '@/store/pages'
@@ -48,12 +49,12 @@ const searchIn = <Shape extends object>(own: object, search: Search, holds: Shap
 
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
 export const searchGoods = (search: Search & { keywordRedirect?: 0 | 1 }) =>
-  searchIn(has('keywordRedirect') ? { keywordRedirect: 0 } : {}, search, { ...goodsPage, url: readLink })
+  searchIn(has('keywordRedirect') ? { keywordRedirect: 0 } : {}, search, { ...goodsPage, url: Link })
 
-export const searchGroup = ({ groupId, ...search }: Search & { groupId: number }) => searchIn({ groupId }, search, goodsPage)
+export const searchGroup = ({ groupId, ...search }: Search & { groupId: Id }) => searchIn({ groupId }, search, goodsPage)
 
 /** A category's goods, and those of the categories below it, in an order that the shopper chose; its own list knows only one. */
-export const searchCategories = (categoryIds: number[], search: Search) => searchIn({ categoryIds }, search, goodsPage)
+export const searchCategories = (categoryIds: Id[], search: Search) => searchIn({ categoryIds }, search, goodsPage)
 
 export const fetchHotWords = async (querySize: number) => (await request('GET /api/shop/getHotKeyNameList/{querySize}', {
   ...EVERYBODY, holds: { keyNames: [''] }, params: { querySize },
@@ -61,7 +62,7 @@ export const fetchHotWords = async (querySize: number) => (await request('GET /a
 
 /** What a list of goods can be filtered by, given how it is filtered now. */
 export const fetchBrands = async (data: object) => (await request('POST /api/shop/getNewBrandList', {
-  ...EVERYBODY, needsSeller: true, holds: { brandList: [{ brandId: 0, brandName: '' }] }, data,
+  ...EVERYBODY, needsSeller: true, holds: { brandList: [{ brandId: Id, brandName: '' }] }, data,
 })).brandList
 export const fetchFilterCategories = async (data: object) => (await request('POST /api/shop/getNewCategoryList', {
   ...EVERYBODY, needsSeller: true, holds: { categoryId: [category] }, data,

@@ -1,5 +1,5 @@
 import { request } from '@/gateway'
-import type { Id } from '@/lib/id'
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { jumpTo } from '@/navigation'
 import type { Position } from '@/platform/location'
@@ -7,7 +7,7 @@ import { handOff } from '@/store/handOff'
 import { tenant } from '@/tenant/profile'
 
 const store = {
-  id: 0,
+  id: Id,
   saleroomName: '',
   provinceName: '',
   cityName: '',
@@ -49,7 +49,7 @@ export const phonesOf = ({ linkMobile, linkPhone }: Store) => [linkMobile, linkP
 const opened = handOff('storeDetail', store)
 
 /** Who comes by a shared link has no list behind them: the store is looked for among all, and its distance says nothing. */
-export async function findStore(id: number): Promise<Store | undefined> {
+export async function findStore(id: Id): Promise<Store | undefined> {
   const known = opened.read()
   if (!id || known?.id === id) return known
   const shared = (await fetchStores(DEFAULT_PLACE, 200)).find(one => one.id === id)

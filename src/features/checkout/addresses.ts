@@ -1,4 +1,5 @@
 import { MEMBERS, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { unpack } from '@/lib/json'
 import { hold, maybe, readAs, type Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
@@ -6,7 +7,7 @@ import { handOff } from '@/store/handOff'
 
 export const addressFields = {
   /** A new address has none yet. */
-  id: Number,
+  id: maybe(Id),
   name: '',
   mobile: '',
   /** Province, city, district and street; lower levels may be empty. */
@@ -14,10 +15,10 @@ export const addressFields = {
   areaName2: '',
   areaName3: '',
   areaName4: '',
-  areaCode1: Number,
-  areaCode2: Number,
-  areaCode3: Number,
-  areaCode4: Number,
+  areaCode1: maybe(Id),
+  areaCode2: maybe(Id),
+  areaCode3: maybe(Id),
+  areaCode4: maybe(Id),
   address: '',
   /** Before 1.4. */
   postcode: '',
@@ -53,7 +54,7 @@ export const fetchAddresses = async () => (await request('GET /api/shop/addressL
 /** The shopper's default address, where there is one. */
 export const fetchDefaultAddress = async () => (await request('GET /api/shop/getDefaultAddress', { ...MEMBERS, holds: { info: maybe(address) } })).info
 
-export const setDefaultAddress = (id: number) => request('PUT /api/shop/setDefaultAddress/{id}', { params: { id } })
+export const setDefaultAddress = (id: Id) => request('PUT /api/shop/setDefaultAddress/{id}', { params: { id } })
 export const changeAddress = (data: Address) => request('PUT /api/shop/addressOperation', { data })
 export const deleteAddress = (data: Address) => request('DELETE /api/shop/addressOperation', { data })
 

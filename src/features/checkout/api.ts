@@ -1,21 +1,22 @@
 import { MEMBERS, request, sellerId } from '@/gateway'
+import { Id } from '@/lib/id'
 import { unpack } from '@/lib/json'
 import { asIs, readAs, type Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 
 /** What the shopper wants to order. */
 export interface Wish {
-  productId: number
-  skuId: number
+  productId: Id
+  skuId: Id
   num: number
   roomId?: string
-  actList: { actId?: number, actType: number }[]
+  actList: { actId?: Id, actType: number }[]
 }
 
 /** Amounts are in cents, here and in all that follows. What isn't looked into goes back to the gateway as it came. */
 const previewGoods = {
-  prodId: 0,
-  skuId: 0,
+  prodId: Id,
+  skuId: Id,
   num: 0,
   sellPrice: 0,
   userIntegral: 0,
@@ -32,7 +33,7 @@ const previewGoods = {
 export interface PreviewGoods extends Held<typeof previewGoods> {}
 
 /** `num` of `manNum` places are taken; where nobody counts them there is room. */
-const slot = { id: 0, day: '', startTime: '', endTime: '', manNum: Infinity, num: 0 }
+const slot = { id: Id, day: '', startTime: '', endTime: '', manNum: Infinity, num: 0 }
 export interface Slot extends Held<typeof slot> {}
 
 /** One shipment. */
@@ -53,7 +54,7 @@ export const shipment = {
 export interface Shipment extends Held<typeof shipment> {}
 
 const coupon = {
-  ucId: 0,
+  ucId: Id,
   name: '',
   /** What it takes off this order. */
   disAmt: 0,
@@ -68,10 +69,10 @@ export const orderPreview = {
   deliveryType: [0],
   couponList: [coupon],
   /** The coupon that the gateway would use. */
-  ucId: 0,
+  ucId: Id,
   /** Before 1.4, coupons that stand for goods, and the one of them that is used. */
   prodCouponList: [coupon],
-  prodCouponId: 0,
+  prodCouponId: Id,
   couponReceiveRemark: '',
   giftList: [{ prodName: '', img: '', skuName: '', num: 1 }],
   markets: [{ actLabel: '', actReduceAmt: 0 }],
@@ -81,10 +82,10 @@ export const orderPreview = {
 }
 export interface OrderPreview extends Held<typeof orderPreview> {}
 
-export const fetchPreview = (data: { goods: Wish[], helpChooseAct: 0 | 1, couponSendId: number, ucId: number }) =>
+export const fetchPreview = (data: { goods: Wish[], helpChooseAct: 0 | 1, couponSendId: Id, ucId: Id }) =>
   request('POST /api/shop/getOrder4', { data, holds: orderPreview })
 
-const store = { storeId: 0, storeName: '', storeAddress: '', storeContact: '' }
+const store = { storeId: Id, storeName: '', storeAddress: '', storeContact: '' }
 export interface PickUpStore extends Held<typeof store> {}
 
 export const fetchStores = async () =>
@@ -96,7 +97,7 @@ const withSource = <Shape extends object>(shape: Shape) => (value: unknown) => {
   return read && { read, source: unpack(value) as object }
 }
 
-const pricedGoods = { skuId: 0, isGive: 0, customsAmt: 0, customsPreferentialAmt: 0 }
+const pricedGoods = { skuId: Id, isGive: 0, customsAmt: 0, customsPreferentialAmt: 0 }
 
 export const freight = {
   /** Before 1.4 each shipment has its own `fee`. */
@@ -106,7 +107,7 @@ export const freight = {
 }
 export interface Freight extends Held<typeof freight> {}
 
-export const fetchFreight = async (data: { addressId: number | string, deliveryType: number, orders: object[], bInf: unknown }) =>
+export const fetchFreight = async (data: { addressId: Id | string, deliveryType: number, orders: object[], bInf: unknown }) =>
   (await request('POST /api/shop/calcFee3', { data, holds: { inf: freight } })).inf
 
 /** `goods` names what is ordered. */

@@ -1,10 +1,11 @@
 import { computed, reactive, ref, watch } from 'vue'
+import type { Id } from '@/lib/id'
 import type { OrderCoupon } from './api'
 
 /** The coupon of one kind that an order uses: the gateway's choice until the shopper makes one. */
-export function useCouponChoice(offered: () => OrderCoupon[], found: () => number | undefined) {
+export function useCouponChoice(offered: () => OrderCoupon[], found: () => Id | undefined) {
   /** 0 for none. */
-  const picked = ref<number>()
+  const picked = ref<Id>()
   const chosen = computed(() => offered().find(({ ucId }) => ucId === (picked.value ?? found())))
   // With the next answer the shopper's choice stays while the coupon is still offered.
   watch(offered, () => { if (picked.value && !chosen.value) picked.value = undefined }, { flush: 'sync' })

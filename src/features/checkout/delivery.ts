@@ -1,3 +1,4 @@
+import type { Id } from '@/lib/id'
 import { has } from '@/tenant/template'
 import type { Address } from './addresses'
 import type { Shipment, Slot } from './api'
@@ -14,7 +15,7 @@ export function rangeProblem(orders: Shipment[], address?: Address): string | un
 }
 
 export interface SlotChoice {
-  id: number
+  id: Id
   /** As the gateway takes it. */
   text: string
   /** As people read it. */

@@ -1,4 +1,5 @@
 import { computed, reactive, watch } from 'vue'
+import type { Id } from '@/lib/id'
 import { useLoaded, type Loaded } from '@/lib/loaded'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import { fetchStores, type OrderPreview } from './api'
@@ -9,7 +10,7 @@ const { selfPick, intraCity, express } = DELIVERY_TYPE
 
 /** How, where and when the goods reach the shopper. */
 export function useDestination(preview: Loaded<OrderPreview | undefined>, home: ReturnType<typeof useAddress>) {
-  const picked = reactive<{ way?: number, store?: number, slot?: number }>({})
+  const picked = reactive<{ way?: number, store?: Id, slot?: Id }>({})
 
   const ways = computed(() => preview.data?.deliveryType ?? [])
   // Where nothing suits all the goods, the range of the couriers says why.

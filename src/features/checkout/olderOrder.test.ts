@@ -6,7 +6,7 @@ vi.mock('@/gateway', async original => {
   const coupon = (ucId: number | string, disAmt: number) => ({ ucId, disAmt })
   const answer = {
     orders: [{ isTemp: 1, isSelfPick: '1', goods: [{ skuId: 1, num: '2', sellPrice: 12000, amt: '21000' }] }],
-    couponList: [coupon(1, 500), coupon(2, 800)], prodCouponList: [coupon('3', 2000)], prodCouponId: 0,
+    couponList: [coupon(1, 500), coupon(2, 800)], prodCouponList: [coupon('3', 2000)], prodCouponId: '0',
   }
   return { ...await original<object>(), request: async (_: string, { holds }: { holds: object }) => hold(holds, answer) }
 })

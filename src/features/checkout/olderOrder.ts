@@ -1,4 +1,5 @@
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { hold, type Held } from '@/lib/shape'
 import { sum } from '@/lib/sum'
 import { DELIVERY_TYPE } from '@/store/delivery'
@@ -39,7 +40,7 @@ export async function fetchOlderPreview(goods: Wish[], helpChooseAct: 0 | 1, add
 }
 
 /** Without a coupon its id is the empty text. */
-interface Creation { couponId: number | string, prodCouponId: number | string, postageCouponId: number | string, deliveryTime?: string, openId: string }
+interface Creation { couponId: Id | string, prodCouponId: Id | string, postageCouponId: Id | string, deliveryTime?: string, openId: string }
 
 /** The order as the gateway took it then: 20270102-09:00~11:00 reads 2027-01-02 09:00:00-11:00:00. */
 export const olderBody = ({ openId: _, couponId, prodCouponId, postageCouponId, deliveryTime, ...body }: Creation) => ({

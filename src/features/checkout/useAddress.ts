@@ -1,10 +1,11 @@
 import { computed, reactive, ref, watch, type Ref } from 'vue'
+import type { Id } from '@/lib/id'
 import { useLoaded } from '@/lib/loaded'
 import { onReturn } from '@/navigation'
 import { ASKER, fetchAddresses, pickedAddress, type Address } from './addresses'
 
 /** Where goods go: to the address picked from the list, else to the default one, the one before, or the only one. */
-export function useAddress(asker: 'order' | 'prize', picked: Ref<number | undefined> = ref()) {
+export function useAddress(asker: 'order' | 'prize', picked: Ref<Id | undefined> = ref()) {
   const list = useLoaded(fetchAddresses)
   const handed = pickedAddress(ASKER[asker])
   const take = () => { picked.value = handed.take()?.id ?? picked.value }

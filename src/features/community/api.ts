@@ -1,11 +1,12 @@
 import { GOODS } from '@/features/catalogue'
 import { request, type Failure } from '@/gateway'
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 import { useUser } from '@/store/user'
 import { has } from '@/tenant/template'
-import { expectPosts, figure, postRecord, type GoodsLabel, type Post, type PostPicture } from './posts'
+import { Count, expectPosts, postRecord, type GoodsLabel, type Post, type PostPicture } from './posts'
 
 export interface PostQuery {
   /** 1 the hottest first, 2 the newest first. */
@@ -13,10 +14,10 @@ export interface PostQuery {
   userId?: string
   /** What `id` names: 1 a topic, 2 a category. */
   type?: number
-  id?: number
+  id?: Id
   /** Posts picked one by one, joined by ",". */
   ids?: string
-  excludeId?: number
+  excludeId?: Id
 }
 
 const POSTS = { holds: pageOf(postRecord) }
@@ -44,7 +45,7 @@ export const fetchLikedPosts = (page: number, pageSize: number) =>
 export const fetchPostsOf = (userId: string, page: number, pageSize: number) =>
   known(request('GET /api/community/getNewContent/{page}/{pageSize}', { ...POSTS, params: { page, pageSize }, query: { userId } }))
 
-export async function fetchPost(id: number) {
+export async function fetchPost(id: Id) {
   const take = expectPosts()
   const { communityDetail } = await request('GET /api/community/getCommunityDetail/{id}', {
     holds: { communityDetail: postRecord }, needs: 'communityDetail', params: { id },
@@ -52,32 +53,32 @@ export async function fetchPost(id: number) {
   return take(communityDetail)
 }
 
-export const saveLike = (id: number, on: boolean) =>
+export const saveLike = (id: Id, on: boolean) =>
   request(`PUT /api/community/like/${on ? 'doLike' : 'unLike'}/{id}`, { params: { id } })
 
 export const saveFollow = (userId: string, on: boolean) =>
   request(`PUT /api/community/follow/${on ? 'doFollow' : 'unFollow'}/{userId}`, { params: { userId } })
 
-export const countShare = (id: number) => request('GET /api/community/share/{id}', { params: { id } })
+export const countShare = (id: Id) => request('GET /api/community/share/{id}', { params: { id } })
 
 export const GONE = '100000'
 /** A post that is gone already is as good as deleted: the answer to an earlier try was lost. */
-export const deletePost = (id: number) => request('POST /api/community/delCommunity', { data: { id }, body: 'form' })
+export const deletePost = (id: Id) => request('POST /api/community/delCommunity', { data: { id }, body: 'form' })
   .catch((failure: Failure) => { if (failure.code !== GONE) throw failure })
 
 export const hideAuthor = (unlikeId: string) => request('POST /api/community/unlikeAuthor', { data: { unlikeId }, body: 'form' })
 
 /** Tells the merchant of a post (1) or a comment (2) that doesn't belong here. */
-export const report = (objectId: number, objectType: 1 | 2) =>
+export const report = (objectId: Id, objectType: 1 | 2) =>
   request('POST /api/community/communityReport', { data: { objectId, objectType }, body: 'form' })
 
-const topic = { topicId: 0, topicContent: '', views: 0, backgroundUrl: '', shareContent: '' }
+const topic = { topicId: Id, topicContent: '', views: Count, backgroundUrl: '', shareContent: '' }
 export interface Topic extends Held<typeof topic> {}
 
 export const fetchTopics = async (topicContent: string) =>
   (await request('GET /api/community/getTopTopicList', { holds: { topicList: [topic] }, query: { topicContent } })).topicList
 
-export async function fetchTopic(topicId: number): Promise<Topic> {
+export async function fetchTopic(topicId: Id): Promise<Topic> {
   const { topicDetail } = await request('GET /api/community/getTopicDetail/{topicId}', {
     holds: { topicDetail: topic }, needs: 'topicDetail', params: { topicId },
   })
@@ -92,10 +93,10 @@ const person = {
   userSex: '',
   /** The shopper follows them. */
   follow: false,
-  likeCount: figure,
-  fansCount: figure,
-  followCount: 0,
-  contentCount: 0,
+  likeCount: Count,
+  fansCount: Count,
+  followCount: Count,
+  contentCount: Count,
 }
 export interface Person extends Held<typeof person> {}
 
@@ -120,7 +121,7 @@ export interface NewPost extends Partial<Pick<Post, 'height' | 'videoUrl'>> {
   masterImgUrl: string
   imgList?: PostPicture[]
   imgTipList?: GoodsLabel[]
-  topicId?: number
+  topicId?: Id
   topicContent?: string
   longitude: number | ''
   latitude: number | ''
@@ -144,7 +145,7 @@ export const savePost = deed(
 
 export const uploadFile = (data: object) => request('POST /app/fileUpload/uploadFileToAliOSS', { holds: { platFileUrl: '' }, data })
 
-const namedGoods = { name: '', prodId: 0, img: '' }
+const namedGoods = { name: '', prodId: Id, img: '' }
 export interface NamedGoods extends Held<typeof namedGoods> {}
 
 /** Goods that an author can name. */

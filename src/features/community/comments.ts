@@ -1,15 +1,16 @@
 import { computed, effectScope, reactive } from 'vue'
 import { request } from '@/gateway'
 import type { Here } from '@/kit/here'
+import { Id } from '@/lib/id'
 import { usePagedList, type OwnList } from '@/lib/paging'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 import { useUser } from '@/store/user'
-import { plus, type Post } from './posts'
+import { Count, plus, type Post } from './posts'
 
 const commentRecord = {
-  id: 0,
+  id: Id,
   userId: '',
   userName: '',
   merchantHead: String,
@@ -21,16 +22,16 @@ const commentRecord = {
 export interface Comment extends Held<typeof commentRecord> {}
 
 /** Comments on a post, or the replies to one of them. */
-const fetchComments = (page: number, pageSize: number, commentObjectId: number, commentId: number | '' = '') =>
+const fetchComments = (page: number, pageSize: number, commentObjectId: Id, commentId: Id | '' = '') =>
   request('GET /api/community/comment/list/{page}/{pageSize}', {
-    holds: { ...pageOf(commentRecord), commentCount: Number }, params: { page, pageSize }, query: { commentId, commentObjectId },
+    holds: { ...pageOf(commentRecord), commentCount: Count }, params: { page, pageSize }, query: { commentId, commentObjectId },
   })
 
-interface NewComment { commentObjectId: number, commentId: number | '', commentContent: string }
+interface NewComment { commentObjectId: Id, commentId: Id | '', commentContent: string }
 
 const saveComment = deed(
   ({ commentObjectId, commentId }: NewComment) => `comment ${commentObjectId} ${commentId}`,
-  async data => (await request('POST /api/community/comment/commit', { holds: { commitId: 0 }, data })).commitId,
+  async data => (await request('POST /api/community/comment/commit', { holds: { commitId: Id }, data })).commitId,
   {
     done: '发送成功',
     async look({ commentObjectId, commentId, commentContent }) {
@@ -41,7 +42,7 @@ const saveComment = deed(
   },
 )
 
-const deleteComment = (commentId: number) => request('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
+const deleteComment = (commentId: Id) => request('DELETE /api/community/comment/delete/{commentId}', { params: { commentId } })
 
 /** A comment on a post with its replies, which come when the shopper asks for them. */
 export type Thread = Comment & { replies: OwnList<Comment> }
@@ -69,7 +70,7 @@ export function useComments(post: () => Post) {
     const subject = post()
     const user = useUser()
     const comment = threadOf(reactive({
-      id: 0,
+      id: Id(0),
       commentContent,
       commentTime: '刚刚',
       count: 0,

@@ -1,16 +1,17 @@
 import { guardLogin } from '@/gateway'
 import type { Here } from '@/kit/here'
+import type { Id } from '@/lib/id'
 import { numFormatter } from '@/lib/text'
 import { toast } from '@/platform/toast'
 import { useUser } from '@/store/user'
 import { saveFollow, saveLike } from './api'
 import { communityEvents } from './events'
-import { changePosts, plus, type Post } from './posts'
+import { changePosts, plus, type Count, type Post } from './posts'
 
 export const isShopper = (userId?: string) => !!userId && userId === useUser().storeUserInfo.userId
 
 /** A count below its sign, or the word for what nobody has done yet. */
-export const countOr = (count: number | string | undefined, word: string) => count ? numFormatter(count) : word
+export const countOr = (count: Count | undefined, word: string) => count ? numFormatter(count) : word
 
 const underway = new Set<string>()
 
@@ -31,7 +32,7 @@ async function atOnce(subject: string, on: boolean, show: (on: boolean) => void,
   }
 }
 
-function showLike(id: number, likes: boolean) {
+function showLike(id: Id, likes: boolean) {
   changePosts(post => {
     if (post.id !== id || !!post.isLike === likes) return
     post.isLike = likes

@@ -1,4 +1,5 @@
 import { EventHub } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import type { NamedGoods } from './api'
 
 /** What the shopper has just done, for all pages that show it. */
@@ -8,7 +9,7 @@ export const communityEvents = new EventHub<{
   /** A post of theirs is out. */
   publish: void
   /** A post is no longer there; its id. */
-  drop: number
+  drop: Id
   /** Goods that they name in the post that they are writing. */
   nameGoods: NamedGoods
 }>()

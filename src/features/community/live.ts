@@ -1,5 +1,6 @@
 import { jumpMpPage, toMpLiveRoom } from '@/builder/links'
 import { request } from '@/gateway'
+import { Id, type WrittenId } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { toast } from '@/platform/toast'
 import { pageOf } from '@/store/pages'
@@ -7,7 +8,7 @@ import { tenant } from '@/tenant/profile'
 
 /** A broadcast of the tenant's mini program. */
 export const liveRoom = {
-  roomid: 0,
+  roomid: Id,
   name: '',
   feeds_img: '',
   live_status: '',
@@ -44,7 +45,7 @@ export function enterRoom({ roomid, live_status: status, close_replay: closed }:
 }
 
 /** The rooms with these ids, or all of them. They come from another service, which may be down while the gateway is well. */
-export const fetchLiveRooms = (page: number, pageSize: number, ids: (string | number)[] | null = null) =>
+export const fetchLiveRooms = (page: number, pageSize: number, ids: WrittenId[] | null = null) =>
   request('POST /api/wechatApplet/getliveinfo/{page}/{pageSize}', {
     holds: pageOf(liveRoom), needs: 'list',
     params: { page, pageSize }, data: { ids, liveStatus: '', name: '', token: tenant.deployment.LIVE_ROOMS_TOKEN },

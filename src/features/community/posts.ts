@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { identity } from '@/gateway'
 import { appEvents } from '@/lib/events'
+import { Id } from '@/lib/id'
 import { maybe, readAs, type Held } from '@/lib/shape'
 import { escape2Html } from '@/lib/text'
 import type { ShareRecord } from '@/navigation'
@@ -8,10 +9,10 @@ import { has } from '@/tenant/template'
 
 /** Goods that an author names. On a picture they have a place, measured from its top left corner. */
 export const label = {
-  id: Number,
+  id: maybe(Id),
   tipContent: '',
   /** The id of the goods, and their picture. */
-  param: Number,
+  param: maybe(Id),
   extParam: '',
   /** In pixels of the author's screen. */
   axiaxX: Number,
@@ -22,17 +23,18 @@ export const label = {
 }
 export interface GoodsLabel extends Held<typeof label> {}
 
-export const picture = { id: Number, url: '', width: 0, height: 0, imgTipList: [label] }
+export const picture = { id: maybe(Id), url: '', width: 0, height: 0, imgTipList: [label] }
 export interface PostPicture extends Held<typeof picture> {}
 
-/** A count, or the gateway's own words for it: 1.2万. */
-export const figure = (value: unknown): number | string | undefined => readAs(Number, value) ?? readAs(String, value)
+/** How many, or the gateway's own words for it: 1.2万, 999+. */
+export type Count = number | string
+export const Count = (value: unknown): Count | undefined => readAs(Number, value) ?? readAs(String, value)
 /** Words stay, as nobody can count on from them. */
-export const plus = (count: number | string = 0, more: number) => typeof count === 'string' ? count : Math.max(0, count + more)
+export const plus = (count: Count = 0, more: number) => typeof count === 'string' ? count : Math.max(0, count + more)
 
 /** Lists tell less of a post than its own page: what may be missing stays as it was known before. */
 export const postRecord = {
-  id: 0,
+  id: Id,
   /** 1 pictures, 2 a video. */
   type: 1,
   title: String,
@@ -50,22 +52,22 @@ export const postRecord = {
   isLike: Boolean,
   /** What some lists call `isLike`. */
   liked: Boolean,
-  likes: figure,
-  comments: figure,
-  commentList: maybe([{ id: 0, userName: '', commentContent: '' }]),
+  likes: Count,
+  comments: Count,
+  commentList: maybe([{ id: Id, userName: '', commentContent: '' }]),
   address: String,
   createTimeStr: String,
-  categoryId: Number,
-  views: figure,
+  categoryId: maybe(Id),
+  views: Count,
   topicName: String,
   /** Older gateways know one topic for a post. */
-  topicId: Number,
+  topicId: maybe(Id),
   topicContent: String,
-  topicContents: maybe([{ communityTopicId: 0, content: '' }]),
+  topicContents: maybe([{ communityTopicId: Id, content: '' }]),
 }
 export interface Post extends Held<typeof postRecord> {}
 
-const posts = new Map<number, Post>()
+const posts = new Map<Id, Post>()
 
 /** What the shopper has done to posts, in order. Done twice, an edit is as done once. */
 const edits: ((post: Post) => void)[] = []
@@ -94,7 +96,7 @@ export function expectPosts() {
 // What they liked is theirs.
 appEvents.on('personLeft', () => posts.forEach(post => Object.assign(post, { isLike: false, isFollow: false })))
 
-export const heldPost = (id: number) => posts.get(id)
+export const heldPost = (id: Id) => posts.get(id)
 export const postsOf = (userId: string) => [...posts.values()].filter(post => post.userId === userId)
 
 export const postPage = ({ id, type }: Pick<Post, 'id' | 'type'>) =>

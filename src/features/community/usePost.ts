@@ -1,8 +1,8 @@
 import { onScopeDispose } from 'vue'
 import type { Failure } from '@/gateway'
 import { useHere } from '@/kit/here'
+import { Id } from '@/lib/id'
 import { useLoaded } from '@/lib/loaded'
-import { hold } from '@/lib/shape'
 import { back, stack, switchTab, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { fetchPost, GONE } from './api'
@@ -17,12 +17,12 @@ export function leavePage() {
 }
 
 /** What a page is about, by the id in its address. When the gateway answers `goneCode`, the page leaves once the shopper has read why. */
-export function useSubject<Subject>(fetch: (id: number) => Promise<Subject>, goneCode: string, withoutId: string) {
+export function useSubject<Subject>(fetch: (id: Id) => Promise<Subject>, goneCode: string, withoutId: string) {
   const here = useHere()
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))
 
-  const id = hold(0, usePage().query.id)
+  const id = Id(usePage().query.id)
   if (!id) toast(withoutId)
   return useLoaded(async () => {
     if (!id) throw { message: withoutId }
@@ -38,6 +38,6 @@ export function useSubject<Subject>(fetch: (id: number) => Promise<Subject>, gon
 /** The post that a page is about. What a list has told of it is there at once. */
 export function usePost() {
   const post = useSubject(fetchPost, GONE, '参数不能为空')
-  post.data ??= heldPost(hold(0, usePage().query.id))
+  post.data ??= heldPost(Id(usePage().query.id))
   return post
 }

@@ -1,7 +1,7 @@
-import { readLink } from '@/builder/links'
 import { anySort, goodsPage, searchBody, type Search } from '@/features/catalogue'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
-import type { Id } from '@/lib/id'
+import { Id, type WrittenId } from '@/lib/id'
+import { Link } from '@/lib/link'
 import { findItem } from '@/lib/paging'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
@@ -10,9 +10,9 @@ import { PAGED, pageOf, type Paging } from '@/store/pages'
 
 /** A coupon as every list of the gateway gives it. Amounts are in cents. */
 export const coupon = {
-  sendId: 0,
+  sendId: Id,
   /** The shopper's own copy, where they hold one. */
-  ucId: 0,
+  ucId: Id,
   /** 1 an amount off, 2 a part off, 5 goods for nothing, 6 free postage. */
   type: 0,
   name: '',
@@ -37,7 +37,7 @@ export const coupon = {
   /** The goods that it is exchanged for. */
   clickValue: 0,
   /** Where the merchant wants it to be used. */
-  oemPictureNavDetail: readLink,
+  oemPictureNavDetail: Link,
   /** How it is used, with line breaks. */
   remark: '',
 }
@@ -50,7 +50,7 @@ export const fetchAllOffers = async () =>
   (await request('POST /api/market/coupon/getReceiveListV2', { ...MEMBERS, holds: offers, data: { page: 0, pageSize: 200 } })).list
 
 /** Some of them, or the gateway's own choice. */
-export const fetchOffers = async (ids: Id[] | null, { pageSize = 10, oemId = '' } = {}) =>
+export const fetchOffers = async (ids: WrittenId[] | null, { pageSize = 10, oemId = '' } = {}) =>
   (await request('POST /api/market/coupon/getReceiveListV2', { ...EVERYBODY, holds: offers, data: { ids, page: 1, pageSize, oemId } })).list
 
 /** 0 to be used, 1 used, 2 expired. */
@@ -69,7 +69,7 @@ export const fetchOwnCoupons = (status: Status, { page = 1, pageSize = 10 }: Pag
   request('GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}', { ...MEMBERS, holds: pageOf(ownCoupon), params: { status, page: page - 1, pageSize } })
 
 const exchangeCode = {
-  id: 0,
+  id: Id,
   name: '',
   code: '',
   beginTime: '',
@@ -90,14 +90,14 @@ export const fetchExchangeCodes = (status: Status, { page, pageSize }: Paging = 
   })
 
 /** Gives coupons, by their `ucId`, to the member with a mobile number. */
-export const giveCoupons = deed(({ coupons, mobile }) => `coupons ${coupons} ${mobile}`, (data: { coupons: number[], mobile: string }) =>
+export const giveCoupons = deed(({ coupons, mobile }) => `coupons ${coupons} ${mobile}`, (data: { coupons: Id[], mobile: string }) =>
   request('POST /api/market/coupon/giveCoupon', { ...MEMBERS, data }), {
   done: '赠送成功',
   // Those that were given are no longer among one's own.
   look: async ({ coupons }) => await findItem(paging => fetchOwnCoupons(0, paging), ({ ucId }) => coupons.includes(ucId)) ? undefined : {},
 })
 
-export const shareCoupon = (ucId: number) =>
+export const shareCoupon = (ucId: Id) =>
   request('POST /api/market/coupon/shareCoupon/{ucId}', { ...MEMBERS, holds: { shareId: '' }, params: { ucId } })
 
 /** The coupons that greet a visitor of the home page. */
@@ -109,7 +109,7 @@ const texts = { type: 0, name: '', discount: '', require: '', validTime: '', rem
 export interface CouponTexts extends Held<typeof texts> {}
 
 /** Goods that a coupon can be used for: the issue `sendId`, of which the shopper holds `ucId`. */
-export async function searchCouponGoods({ sendId, ucId, sort, isAsc, ...search }: Search & { sendId: number, ucId: number }) {
+export async function searchCouponGoods({ sendId, ucId, sort, isAsc, ...search }: Search & { sendId: Id, ucId: Id }) {
   const answer = await request('POST /api/shop/product/searchProductListByCoupon', {
     ...MEMBERS, holds: { ...goodsPage, coupon: texts },
     data: { ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search), ...anySort(sort, isAsc) },

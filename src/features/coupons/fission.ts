@@ -1,4 +1,5 @@
 import { identity, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import { maybe, type Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
@@ -11,7 +12,7 @@ import { faceValue } from './coupon'
 export const FISSION_STATUS = { notStart: 0, invite: 1, finished: 2, delete: 3 } as const
 
 const progress = {
-  sendId: 0,
+  sendId: Id,
   /** So many friends have to help. */
   shareNum: 0,
   assistUserList: [{ assistId: '', assistPic: '' }],
@@ -45,7 +46,7 @@ export interface Fission extends Held<typeof fission> {
 }
 
 /** Somebody's activity; asking for one's own joins it. */
-export async function fetchFission(sendId: number, userId: string): Promise<Fission> {
+export async function fetchFission(sendId: Id, userId: string): Promise<Fission> {
   const { data } = await request('POST /api/market/coupon/getFission/{sendId}/{userId}', {
     params: { sendId, userId }, body: 'form', holds: { data: fission }, needs: 'data',
   })

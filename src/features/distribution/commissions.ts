@@ -1,4 +1,5 @@
 import { request } from '@/gateway'
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { pageOf } from '@/store/pages'
 import { has } from '@/tenant/template'
@@ -35,7 +36,7 @@ export function fetchCommissionOrders({ tab, ...data }: OrderQuestion, page: num
     : request('GET /api/distributionOrder/myDistributionOrderList/{page}/{pageSize}/{tab}', call)
 }
 
-const line = { id: 0, logo: '', name: '', skuName: '', isGive: false, actualAmt: 0, num: 0, profitAmt: '', profitStatus: '', remark: '' }
+const line = { id: Id, logo: '', name: '', skuName: '', isGive: false, actualAmt: 0, num: 0, profitAmt: '', profitStatus: '', remark: '' }
 
 /** The goods of an order, with what each brings. */
 export const fetchCommissionLines = async (orderType: string, orderId: string) =>

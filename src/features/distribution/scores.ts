@@ -1,4 +1,5 @@
 import { identity, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
@@ -16,7 +17,7 @@ const order = {
   orderAmt: 0,
   /** In stars; 0 until the customer has given some. */
   score: 0,
-  goods: [{ id: 0, logo: '', name: '', skuName: '', productAmt: 0, num: 0 }],
+  goods: [{ id: Id, logo: '', name: '', skuName: '', productAmt: 0, num: 0 }],
 }
 export interface GuidedOrder extends Held<typeof order> {}
 

@@ -1,4 +1,5 @@
 import { request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { findItem } from '@/lib/paging'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
@@ -8,7 +9,7 @@ import { themePicture } from '@/tenant/profile'
 export const GIFT_CARD_STATUS = { all: 0, noRecharge: 1, recharged: 2, gifted: 3, expired: 4 } as const
 
 const card = {
-  id: 0,
+  id: Id,
   status: 0,
   amt: 0,
   url: '',
@@ -30,7 +31,7 @@ export const fetchCards = (status: number, page: number, pageSize: number) =>
   request('GET /api/market/valueCard/getValueCardList/{page}/{pageSize}/{status}', { params: { page, pageSize, status }, holds: pageOf(card) })
 
 /** Brings a card's value to the shopper's account. */
-export const rechargeCard = deed((id: number) => `gift card ${id}`, id =>
+export const rechargeCard = deed((id: Id) => `gift card ${id}`, id =>
   request('POST /api/market/valueCard/rechargeById', { data: { id }, body: 'form' }), {
   done: '礼品卡已充值到余额',
   async look(id) {
@@ -41,11 +42,11 @@ export const rechargeCard = deed((id: number) => `gift card ${id}`, id =>
 })
 
 /** A card as it is given; `remark` says what can be done with it now. */
-export const fetchGivenCard = (id: number) =>
+export const fetchGivenCard = (id: Id) =>
   request('GET /api/market/valueCard/getValueCardInfo/{id}', { params: { id }, holds: { status: 0, amt: 0, url: '', remark: '' } })
 
 /** Takes a card that was given. Where no answer came and it isn't to be had any more, it was taken. */
-export const takeCard = deed(({ id }) => `given card ${id}`, (data: { id: number, code: string }) =>
+export const takeCard = deed(({ id }) => `given card ${id}`, (data: { id: Id, code: string }) =>
   request('POST /api/market/valueCard/claimValueCardByGive', { data, body: 'form', mustLogin: true }), {
   done: '礼品卡已领取',
   look: async ({ id }) => (await fetchGivenCard(id)).status === GIFT_CARD_STATUS.noRecharge ? undefined : {},

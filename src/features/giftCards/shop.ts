@@ -1,4 +1,4 @@
-import { handleMultiRoleLink, type ConfiguredLink } from '@/builder/links'
+import { handleMultiRoleLink } from '@/builder/links'
 import { hereOnTop } from '@/kit/here'
 import { toast } from '@/platform/toast'
 import { fetchSpecialPage } from '@/store/specialPages'
@@ -7,5 +7,5 @@ import { fetchSpecialPage } from '@/store/specialPages'
 export async function openGiftCardShop() {
   const here = hereOnTop()
   const cardHomeUrl = await fetchSpecialPage('cardHomeUrl')
-  here.go(() => cardHomeUrl ? handleMultiRoleLink(cardHomeUrl as ConfiguredLink) : toast('礼品卡暂未开售'))
+  here.go(() => cardHomeUrl ? handleMultiRoleLink(cardHomeUrl) : toast('礼品卡暂未开售'))
 }

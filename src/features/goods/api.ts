@@ -1,7 +1,8 @@
-import { readLink } from '@/builder/links'
 import { goodsCall, type GoodsQuestion } from '@/features/catalogue'
 import { MEMBERS, request, type Failure } from '@/gateway'
-import { asIs } from '@/lib/shape'
+import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
+import { asIs, maybe } from '@/lib/shape'
 import { toast } from '@/platform/toast'
 import { has } from '@/tenant/template'
 import { readGoods } from './goods'
@@ -21,25 +22,25 @@ export async function fetchGoods(question: GoodsQuestion) {
 export const fetchGoodsBy = (query: Record<string, string | number>) => request('GET /api/shop/getProductDetail', { query })
 
 /** Whether the shopper may buy: 0 yes, 1 no, 2 not before a certification, to which `jumpUrl` leads. */
-export const checkBuyer = async (prodId: number) => (await request('GET /api/shop/qualificationsCheck/{prodId}', {
-  holds: { data: { type: 1, jumpUrl: readLink } }, needs: 'data', params: { prodId },
+export const checkBuyer = async (prodId: Id) => (await request('GET /api/shop/qualificationsCheck/{prodId}', {
+  holds: { data: { type: 1, jumpUrl: Link } }, needs: 'data', params: { prodId },
 })).data
 
 /** Whether a group still takes somebody. */
-export const checkGroup = (groupId: number) =>
+export const checkGroup = (groupId: Id) =>
   request('GET /api/groupShop/checkJoinGroup/{groupId}', { holds: { canJoin: false, msg: '' }, params: { groupId } })
 
 /** How many of the goods are in the cart. */
-export const fetchCartNum = (productId: number) =>
+export const fetchCartNum = (productId: Id) =>
   request('POST /api/shop/getProductNumInShopCart', { holds: { num: 0 }, body: 'form', data: { productId } })
 
 /** `status` 1: the shopper will hear of the goods' arrival. */
-export const fetchReminder = (prodId: number) => request('GET /api/shop/getProdRemindStatus/{prodId}', { holds: { status: 0 }, params: { prodId } })
-export const saveReminder = (prodId: number) => request('POST /api/shop/saveUserRemind/', { query: { prodId } })
+export const fetchReminder = (prodId: Id) => request('GET /api/shop/getProdRemindStatus/{prodId}', { holds: { status: 0 }, params: { prodId } })
+export const saveReminder = (prodId: Id) => request('POST /api/shop/saveUserRemind/', { query: { prodId } })
 
 /** The merchant's page with the form by which the goods are booked. */
-export const fetchBookingPage = async (prodId: number) => (await request('GET /api/appoint/getAppointPage/{prodId}', {
-  holds: { AppointInfo: { pageId: Number } }, params: { prodId },
+export const fetchBookingPage = async (prodId: Id) => (await request('GET /api/appoint/getAppointPage/{prodId}', {
+  holds: { AppointInfo: { pageId: maybe(Id) } }, params: { prodId },
 })).AppointInfo.pageId
 
 /** What the shopper's level is called; `displayType` 1 means that its prices show. */
@@ -50,11 +51,11 @@ export const fetchChannel = (name: string) =>
   request('POST /api/promotionChannel/getChannelCode', { holds: { channelCode: '', isChannelUser: 0 }, body: 'form', data: { name } })
 
 /** From which order on nothing has to be paid for shipping, by region. */
-export const fetchShippingRules = (actId: number) => request('GET /api/shop/getPostageSpecification/{actId}', {
+export const fetchShippingRules = (actId: Id) => request('GET /api/shop/getPostageSpecification/{actId}', {
   holds: { list: [{ name: '', deliveryType: 0, detail: '' }], explain: '' }, params: { actId },
 })
 
 /** Keeps the goods among those that the shopper has looked at. */
-export const saveVisit = (prodId: number) => request('GET /api/shop/saveUserTrack/{prodId}', {
+export const saveVisit = (prodId: Id) => request('GET /api/shop/saveUserTrack/{prodId}', {
   ...MEMBERS, keepLogin: true, needsSeller: true, quiet: true, params: { prodId },
 })

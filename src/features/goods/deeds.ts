@@ -2,6 +2,7 @@ import { computed, ref, watch } from 'vue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { guardLogin } from '@/gateway'
 import { useHere } from '@/kit/here'
+import type { Id } from '@/lib/id'
 import { useLoaded } from '@/lib/loaded'
 import { toast } from '@/platform/toast'
 import { ofMember } from '@/store/sharedAnswer'
@@ -12,7 +13,7 @@ import { mayBuy } from './purchaseCheck'
 import { purchaseButtons, whyNoExchange, type Deed } from './toolbar'
 
 /** How the sheet opens in which the shopper chooses. */
-export interface Choosing { purpose: 'buy' | 'buyOrAdd' | 'add', alone?: boolean, groupId?: number }
+export interface Choosing { purpose: 'buy' | 'buyOrAdd' | 'add', alone?: boolean, groupId?: Id }
 
 /** The buttons by which the goods can be had now, and what they do. Most let the shopper choose first. */
 export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity }, choose: (how: Choosing) => void) {

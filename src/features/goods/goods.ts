@@ -1,10 +1,11 @@
 import { coupon } from '@/features/coupons'
 import { activity } from '@/features/promotions'
+import { Id } from '@/lib/id'
 import { asIs, byName, hold, maybe, type Held } from '@/lib/shape'
 
 const sku = {
-  id: 0,
-  prodId: 0,
+  id: Id,
+  prodId: Id,
   /** The ids of its options' values, in their order, joined by ">". */
   specPath: '',
   skuName: '',
@@ -25,7 +26,7 @@ const sku = {
 export interface Sku extends Held<typeof sku> {}
 
 /** A value with the id of other goods leads there. */
-const spec = { id: 0, specName: '', vals: [{ id: 0, specVal: '', prodId: Number }] }
+const spec = { id: Id, specName: '', vals: [{ id: Id, specVal: '', prodId: maybe(Id) }] }
 export interface Spec extends Held<typeof spec> {}
 
 const banner = {
@@ -39,14 +40,14 @@ const banner = {
 /** How the merchant wants an activity's price to be shown. */
 export interface BannerSettings extends Held<typeof banner> {}
 
-const waitingGroup = { groupId: 0, merchantHead: '', userNickname: '', stillNeedNum: 0, endTime: '' }
+const waitingGroup = { groupId: Id, merchantHead: '', userNickname: '', stillNeedNum: 0, endTime: '' }
 export interface WaitingGroup extends Held<typeof waitingGroup> {}
 
 export const promoted = [{ img: '', sellPrice: 0 }]
 
 const goodsActivity = {
   ...activity,
-  actId: Number,
+  actId: maybe(Id),
   shareTitle: String,
   shareSubTitle: String,
   shareImage: String,
@@ -84,7 +85,7 @@ const promotion = {
   title: '',
   /** More than the title says. */
   detail: String,
-  actId: Number,
+  actId: maybe(Id),
   /** Goods or a coupon, as the type says. */
   data: asIs,
 }
@@ -92,15 +93,15 @@ export interface Promotion extends Held<typeof promotion> {}
 
 export const offeredCoupon = {
   ...coupon,
-  couponId: 0,
+  couponId: Id,
   /** 0 when the shopper has it already. */
   receiveStatus: Number,
 }
 
 export const pack = {
   /** The goods that it is about. */
-  prodId: 0,
-  actId: 0,
+  prodId: Id,
+  actId: Id,
   actName: '',
   mainImg: '',
   minPrice: 0,
@@ -110,7 +111,7 @@ export const pack = {
 export interface Package extends Held<typeof pack> {}
 
 export const fullRecord = {
-  id: 0,
+  id: Id,
   name: '',
   masterImgUrl: '',
   prodImgs: [{ url: '' }],

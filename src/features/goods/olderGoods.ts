@@ -1,4 +1,5 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import { Id } from '@/lib/id'
 import { hold, maybe } from '@/lib/shape'
 import { has } from '@/tenant/template'
 import { fullRecord, isVirtual, offeredCoupon, type Goods } from './goods'
@@ -6,7 +7,7 @@ import { PROMOTION } from './promotions'
 
 // Before 1.4 the gateway told in several places what the shopper gets besides the price.
 
-const shipping = { actId: Number, title: '', detail: String }
+const shipping = { actId: maybe(Id), title: '', detail: String }
 const olderRecord = {
   ...fullRecord,
   couponList: [offeredCoupon],

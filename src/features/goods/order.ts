@@ -1,4 +1,5 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import type { Id } from '@/lib/id'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import type { PreviewOrder } from '@/store/previewOrder'
 import { has } from '@/tenant/template'
@@ -7,12 +8,12 @@ import { actIdOf, isVirtual, type Goods, type GoodsActivity, type Sku } from './
 /** What comes with a purchase from where the shopper began it. */
 export interface Origin {
   /** The group to join. */
-  groupId?: number
+  groupId?: Id
   /** A live room. */
   roomId?: string
   /** The coupon that the merchant hands out with the goods. */
-  couponSendId?: number
-  ucId?: number
+  couponSendId?: Id
+  ucId?: Id
   /** Who led the shopper to the goods. */
   shareUserId?: string
 }

@@ -1,4 +1,5 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import { has } from '@/tenant/template'
 import type { Goods, GoodsActivity, Sku } from './goods'
@@ -8,7 +9,7 @@ const { TIME_LIMITED, MAKE_GROUP, POINTS, INTERNAL, BUYOUT_PRICE, NEW_USER } = A
 /** Kinds that only count when the shopper comes for them; 19 and 21 have no name. */
 const ASKED_FOR: number[] = [INTERNAL, BUYOUT_PRICE, 19, NEW_USER, 21]
 
-interface CameFor { actId?: number, byPoints?: boolean }
+interface CameFor { actId?: Id, byPoints?: boolean }
 
 /** The activity that the goods are shown and sold under. The gateway puts it first; before 1.4 the phone picks it, by what the shopper came for. */
 export function currentActivity({ actList }: Pick<Goods, 'actList'>, { actId, byPoints }: CameFor = {}): GoodsActivity | undefined {

@@ -1,4 +1,5 @@
-import { hold } from '@/lib/shape'
+import { Id } from '@/lib/id'
+import { hold, maybe } from '@/lib/shape'
 import { promoted, type Goods, type Promotion } from './goods'
 
 export const PROMOTION = { coupon: 6, gift: 12, points: 17, package: 18, freeShipping: 21 } as const
@@ -8,4 +9,4 @@ export const goodsOf = ({ type, data }: Promotion) => type === PROMOTION.package
 
 /** The coupon that the merchant hands out with the goods. */
 export const handedCoupon = ({ salePromotions }: Goods) =>
-  hold({ couponSendId: Number, ucId: Number }, salePromotions.find(({ type }) => type === PROMOTION.coupon)?.data)
+  hold({ couponSendId: maybe(Id), ucId: maybe(Id) }, salePromotions.find(({ type }) => type === PROMOTION.coupon)?.data)

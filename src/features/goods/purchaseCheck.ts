@@ -2,6 +2,7 @@ import { handleMultiRoleLink } from '@/builder/links'
 import { isLoggedIn } from '@/gateway'
 import type { Here } from '@/kit/here'
 import { appEvents } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import { lacksRole, useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
@@ -18,7 +19,7 @@ function certificationText() {
  * Whether this shopper may buy the goods, and is still here to do so. Who may not yet is led to what is missing: the
  * login, a buyer's role, a certification.
  */
-export async function mayBuy(here: Here, prodId: number): Promise<boolean> {
+export async function mayBuy(here: Here, prodId: Id): Promise<boolean> {
   if (!isLoggedIn()) {
     appEvents.emit('toLogin')
     return false

@@ -1,6 +1,7 @@
 import { miniProgramCode, pageLink } from '@/builder/share'
 import { GOODS_PAGE } from '@/features/catalogue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import { makeQuery } from '@/navigation'
 import { has } from '@/tenant/template'
@@ -11,8 +12,8 @@ const PATH = GOODS_PAGE.slice(1)
 
 /** Whom a purchase through shared goods is credited to. */
 export interface Sharing {
-  prodId: number
-  actId?: number
+  prodId: Id
+  actId?: Id
   actType?: number
   roomId?: string
   /** The shopper's own id; empty for a guest. */

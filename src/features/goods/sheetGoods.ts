@@ -1,8 +1,9 @@
 import { computed, shallowRef, watch } from 'vue'
+import type { Id } from '@/lib/id'
 import { fetchGoods } from './api'
 import type { Goods } from './goods'
 
-interface Wanted { isShow?: boolean, given?: Goods, prodId: number, actId: number }
+interface Wanted { isShow?: boolean, given?: Goods, prodId: Id, actId: Id }
 
 /**
  * The goods of a sheet: the page's own, or those that it asks for when it opens. `onFailure` hears which goods are

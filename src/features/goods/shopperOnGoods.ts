@@ -3,6 +3,7 @@ import { fetchFavourite, removeFavourites, saveFavourite } from '@/features/cata
 import { isLoggedIn } from '@/gateway'
 import { useHere } from '@/kit/here'
 import { appEvents } from '@/lib/events'
+import type { Id } from '@/lib/id'
 import { inOneGo } from '@/lib/inOneGo'
 import { useLoaded } from '@/lib/loaded'
 import { onShopperChanged } from '@/lib/shopper'
@@ -16,7 +17,7 @@ import type { GoodsPage } from './goodsPage'
 /** How the shopper stands to the goods of a page. */
 export function useShopperOnGoods({ entry, goods, answer }: GoodsPage) {
   const prodId = computed(() => goods.value?.id ?? entry.prodId)
-  const ofGoods = <Data>(fetch: (prodId: number) => Promise<Data>) => useLoaded(ofMember(async () => prodId.value ? fetch(prodId.value) : undefined))
+  const ofGoods = <Data>(fetch: (prodId: Id) => Promise<Data>) => useLoaded(ofMember(async () => prodId.value ? fetch(prodId.value) : undefined))
 
   const favourite = ofGoods(fetchFavourite)
   const isFavourite = computed(() => favourite.data?.status === 1)

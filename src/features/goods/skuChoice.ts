@@ -1,5 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import type { Id } from '@/lib/id'
 import { readGoods, type Goods, type GoodsActivity } from './goods'
 import { useOptions } from './options'
 import { priceUnder, skusUnder } from './prices'
@@ -56,12 +57,12 @@ export function useSkuChoice(source: () => Offer | undefined) {
   const max = computed(() => Math.min(limit.value || Infinity, sku.value?.stock ?? 0))
 
   /** Nobody knows how many there are of what is goods of its own. */
-  function stockWith(row: number, id: number): number | undefined {
+  function stockWith(row: number, id: Id): number | undefined {
     const { prodId } = specs.value[row]!.vals.find(value => value.id === id)!
     return prodId && prodId !== offer.value.goods.id ? undefined : options.stockWith(row, id)
   }
 
-  function choose(row: number, id: number) {
+  function choose(row: number, id: Id) {
     options.choose(row, id)
     num.value = min.value
   }

@@ -1,14 +1,14 @@
 import { request } from '@/gateway'
-import type { Id } from '@/lib/id'
+import { Id } from '@/lib/id'
 import { findItem } from '@/lib/paging'
-import type { Held } from '@/lib/shape'
+import { maybe, type Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 
 /** What a prize is; all other types come by themselves. */
 export const PRIZE = { goods: 3, none: 6 }
 
-const prize = { id: '', prizePic: '', prizeValue: '', prizeType: 0, prodId: Number }
+const prize = { id: '', prizePic: '', prizeValue: '', prizeType: 0, prodId: maybe(Id) }
 export interface Prize extends Held<typeof prize> {}
 
 const turntable = {
@@ -51,7 +51,7 @@ export const fetchWinners = async (id: string) =>
 
 const win = {
   id: '',
-  prodId: Number,
+  prodId: maybe(Id),
   prizeValue: '',
   createTime: '',
   /** 1 once the prize has been claimed, 0 before. */
@@ -85,7 +85,7 @@ export const draw = deed(({ id }: Draw) => `draw ${id}`, async ({ id }: Draw) =>
   again: ['刚才可能已抽过奖并扣除积分。\n结果请看“我的中奖纪录”。', '继续抽奖'],
 })
 
-interface Claim { addressId: Id, skuId: number, userName: string, recordId: string }
+interface Claim { addressId: Id, skuId: Id, userName: string, recordId: string }
 
 /** Has a won prize sent; the gateway makes an order of it. */
 export const claimPrize = deed(({ recordId }: Claim) => `prize ${recordId}`, (data: Claim) => request('POST /api/point/receiveAward', { body: 'form', data }), {

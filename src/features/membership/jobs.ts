@@ -1,4 +1,5 @@
 import { MEMBERS, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import type { Held } from '@/lib/shape'
 import { jumpTo } from '@/navigation'
@@ -6,7 +7,7 @@ import { toast } from '@/platform/toast'
 import { deed } from '@/store/deed'
 
 const job = {
-  id: 0,
+  id: Id,
   /** 1 daily, 2 an upgrade. */
   jobGroup: 0,
   jobName: '',
@@ -30,7 +31,7 @@ export interface Job extends Held<typeof job> {}
 
 export const fetchJobs = async () => (await request('GET /api/point/job/', { ...MEMBERS, holds: { list: [job] } })).list
 
-export const collectReward = deed((jobId: number) => `reward ${jobId}`, (jobId: number) =>
+export const collectReward = deed((jobId: Id) => `reward ${jobId}`, (jobId: Id) =>
   request('POST /api/point/receive/{jobId}', { ...MEMBERS, params: { jobId } }), { done: '领取成功' })
 
 interface Kind {

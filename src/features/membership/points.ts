@@ -1,5 +1,5 @@
 import { MEMBERS, request } from '@/gateway'
-import { asIs } from '@/lib/shape'
+import { Link } from '@/lib/link'
 
 /** The points that the shopper can spend. */
 export const fetchPoints = () => request('GET /api/point/base/', { ...MEMBERS, holds: { available: 0 } })
@@ -31,7 +31,7 @@ const merchantTask = {
   title: '',
   desc: '',
   iconUrl: '',
-  linkData: { linkValue: asIs },
+  linkData: { linkValue: Link },
   /** 0 once it is done. */
   status: Number,
 }

@@ -1,4 +1,5 @@
 import { MEMBERS, request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { pause } from '@/lib/pause'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
@@ -34,7 +35,7 @@ export const signIn = deed(SIGN_IN, (type: '0') => request('POST /membershipValu
 /** Signs in for the growth task of that code. */
 export const signInForTask = deed(SIGN_IN, (type: string) => request('GET /membershipValue/cumulationValue/', { ...MEMBERS, query: { type } }), terms)
 
-export const signInForJob = deed(SIGN_IN, (jobId: number) => request('POST /api/point/creat/{jobId}', { ...MEMBERS, params: { jobId } }), terms)
+export const signInForJob = deed(SIGN_IN, (jobId: Id) => request('POST /api/point/creat/{jobId}', { ...MEMBERS, params: { jobId } }), terms)
 
 /** The gateway counts what was done a moment after it has taken it. */
 export const counted = () => pause(300)

@@ -23,5 +23,5 @@ export const openMemberCentre = () =>
 export async function openPointsShop() {
   const here = hereOnTop()
   const integralShopHomeUrl = await fetchSpecialPage('integralShopHomeUrl')
-  here.go(() => handleMultiRoleLink(integralShopHomeUrl as object))
+  here.go(() => handleMultiRoleLink(integralShopHomeUrl))
 }

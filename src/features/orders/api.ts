@@ -1,4 +1,5 @@
 import { MEMBERS, request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { deed } from '@/store/deed'
 import { pageOf, type Paging } from '@/store/pages'
 import { groupInfo, groupOrder, orderRecord, orderDetail, parcel } from './records'
@@ -30,7 +31,7 @@ export const fetchParcels = async (orderId: string) =>
   (await request('GET /api/shop/orderExpress/{orderId}', { ...MEMBERS, holds: { express: [parcel] }, params: { orderId } })).express
 
 export interface Comment {
-  orderProductId: number
+  orderProductId: Id
   commentGrade: number
   sizeLevel?: number
   commentContent: string

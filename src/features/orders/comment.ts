@@ -1,3 +1,4 @@
+import type { Id } from '@/lib/id'
 import { hold, type Held } from '@/lib/shape'
 import type { Comment } from './api'
 
@@ -14,7 +15,7 @@ export interface CommentDraft extends Held<typeof commentDraft> {}
 
 export const newComment = (): CommentDraft => hold(commentDraft, {})
 
-export const commentOf = (orderProductId: number, { result, sizeLevel, marks, pictures, video }: CommentDraft, withSize: boolean): Comment => ({
+export const commentOf = (orderProductId: Id, { result, sizeLevel, marks, pictures, video }: CommentDraft, withSize: boolean): Comment => ({
   orderProductId,
   commentGrade: result,
   sizeLevel: withSize ? sizeLevel : undefined,

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { countDown } from '@/lib/countDown'
+import type { Id } from '@/lib/id'
 import { hold } from '@/lib/shape'
 import { deadlineText, detailDeeds, detailStatus } from './detail'
 import { postageBack, serviceText, serviceWay } from './moneyBack'
@@ -52,7 +53,7 @@ test.each([
 
 test('several requests for an order ask for no more than was paid', () => {
   const goods = [1, 2, 3].map(id => line({ id }))
-  const ask = (...ids: number[]) => {
+  const ask = (...ids: Id[]) => {
     const asked = goods.filter(({ id }) => ids.includes(id))
     const postage = postageBack(detail({}, goods), asked)
     for (const line of asked) line.serviceStatus = 1

@@ -1,3 +1,4 @@
+import type { Id } from '@/lib/id'
 import { sum } from '@/lib/sum'
 import { has } from '@/tenant/template'
 import { ORDER_DETAIL_PRODUCT_STATUS, ORDER_PRODUCT_SERVICE_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
@@ -26,7 +27,7 @@ export function serviceText({ serviceStatus, status }: DetailGoods): string {
  * The part of the postage that a request for these lines may ask for. All of it comes back at once, with the request that
  * holds the last lines not yet asked for, while nothing of the order has been sent.
  */
-export function postageBack({ order, goods }: OrderDetail, asked: { id?: number }[]): number {
+export function postageBack({ order, goods }: OrderDetail, asked: { id?: Id }[]): number {
   const open = goods.filter(line => (isBought(line) || has('giftsHoldPostage')) && hasNoService(line))
   const isLast = open.length > 0 && open.every(line => asked.some(({ id }) => id === line.id))
   const isUnsent = order.status === toSend && goods.every(({ status }) => status === ORDER_DETAIL_PRODUCT_STATUS.awaitSend)

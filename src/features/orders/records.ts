@@ -1,9 +1,10 @@
+import { Id } from '@/lib/id'
 import { maybe, type Held } from '@/lib/shape'
 
 /** Amounts are in cents. */
 const line = {
   /** Of the line; its goods have an id of their own. */
-  id: 0,
+  id: Id,
   logo: '',
   name: '',
   skuName: '',
@@ -41,8 +42,8 @@ export interface OrderRecord extends Held<typeof orderRecord> {}
 
 const detailLine = {
   ...line,
-  prodId: Number,
-  skuId: Number,
+  prodId: maybe(Id),
+  skuId: maybe(Id),
   /** What was paid for the line. */
   actualAmt: 0,
   /** 1 when the merchant has given the money back by hand. */
@@ -99,8 +100,8 @@ export interface Parcel extends Held<typeof parcel> {}
 
 /** A group of people who buy together. */
 export const groupInfo = {
-  goods: [{ ...line, prodId: 0 }],
-  shopGroupInf: { groupId: 0, groupStatus: '', needNum: 0, payNum: 0, endTime: '', actId: 0 },
+  goods: [{ ...line, prodId: Id }],
+  shopGroupInf: { groupId: Id, groupStatus: '', needNum: 0, payNum: 0, endTime: '', actId: Id },
   /** Pictures of those who have joined. */
   list: [''],
   /** The shopper is one of them. */

@@ -1,5 +1,6 @@
 import { fetchInquiry, fetchOrder, inquiry, lacksInformation } from '@/features/orders'
 import { request } from '@/gateway'
+import type { Id } from '@/lib/id'
 import { deed } from '@/store/deed'
 import { patient, type Patient } from './patient'
 
@@ -18,8 +19,8 @@ export const addPatient = deed('new patient', (data: Patient) => request('POST /
   done: '添加患者信息成功',
   look: async ({ number }) => (await fetchPatients()).some(known => known.number === number) ? {} : undefined,
 })
-export const updatePatient = (id: number, data: Patient) => request('POST /api/medicine/updatePatient/{id}', { params: { id }, data })
-export const deletePatient = (id: number) => request('DELETE /api/medicine/deletePatient/{id}', { params: { id } })
+export const updatePatient = (id: Id, data: Patient) => request('POST /api/medicine/updatePatient/{id}', { params: { id }, data })
+export const deletePatient = (id: Id) => request('DELETE /api/medicine/deletePatient/{id}', { params: { id } })
 
 const review = {
   doctor: { portrait: '', name: '' },

@@ -1,11 +1,12 @@
-import type { Held } from '@/lib/shape'
+import { Id } from '@/lib/id'
+import { maybe, type Held } from '@/lib/shape'
 import { formValidator, validate } from '@/lib/validate'
 import { handOff } from '@/store/handOff'
 import { has } from '@/tenant/template'
 
 /** Somebody for whom the shopper buys medicine. */
 export const patient = {
-  id: Number,
+  id: maybe(Id),
   name: '',
   /** Of the ID card. */
   number: '',

@@ -1,9 +1,10 @@
+import { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import type { Held } from '@/lib/shape'
 import { DISCOUNT_TYPE, isActDiscount, isActGive, isActReduction, LEVEL_TRIGGER_TYPE } from './codes'
 
 /** A threshold, in cents or pieces, and what is off there: cents, or a part of the price. Of gifts `giveNum` are there and `nowNum` gone. */
-const level = { id: 0, term: 0, dis: 0, giveNum: Infinity, nowNum: 0 }
+const level = { id: Id, term: 0, dis: 0, giveNum: Infinity, nowNum: 0 }
 interface Level extends Held<typeof level> {}
 
 /** What an activity asks and gives. */
@@ -13,14 +14,14 @@ export const terms = {
   timeType: String,
   termJson: [level],
   /** The gifts; each belongs to the level with its id. */
-  prodList: [{ id: 0, prodName: '', skuName: String, img: '', num: 0, remark: String }],
+  prodList: [{ id: Id, prodName: '', skuName: String, img: '', num: 0, remark: String }],
 }
 export interface Terms extends Held<typeof terms> { actType: number }
 
 /** What every answer says of an activity. */
 export const activity = {
   ...terms,
-  id: 0,
+  id: Id,
   actType: 0,
   name: '',
   /** 0 not started, 1 running, others over. */

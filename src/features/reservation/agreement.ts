@@ -1,7 +1,8 @@
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { handOff } from '@/store/handOff'
 
-const agreement = { appointInfoId: 0, title: '', text: '' }
+const agreement = { appointInfoId: Id, title: '', text: '' }
 /** What a form wants its shoppers to accept. */
 export interface Agreement extends Held<typeof agreement> {}
 

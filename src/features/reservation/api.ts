@@ -1,4 +1,5 @@
 import { MEMBERS, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { hold, maybe, type Held } from '@/lib/shape'
 import { visitFields } from '@/statistics'
 import { deed } from '@/store/deed'
@@ -8,7 +9,7 @@ import { FORM_TYPE, formRecord, type answersOf } from './form'
 /** What every form sends. */
 export interface Answers extends ReturnType<typeof answersOf> {
   formType: number
-  appointInfoId: number
+  appointInfoId: Id
   goodsName: string
 }
 
@@ -16,14 +17,14 @@ export interface Answers extends ReturnType<typeof answersOf> {
 export const opening = { notice: 0, startTime: '', currentTime: '' }
 export interface Opening extends Held<typeof opening> {}
 
-export const setReminder = (appointInfoId: number) => request('GET /api/appoint/setAppointNotice', { ...MEMBERS, query: { appointInfoId } })
+export const setReminder = (appointInfoId: Id) => request('GET /api/appoint/setAppointNotice', { ...MEMBERS, query: { appointInfoId } })
 
 /** A picture with signs that only people read. */
 export const fetchPictureCode = () => request('GET /api/login/kaptcha', { holds: { kaptchaImg: '', kaptchaKey: '' } })
 
 export interface Reservation extends Answers {
-  goodsId?: number
-  skuId: number | ''
+  goodsId?: Id
+  skuId: Id | ''
   skuName: string
   startTime?: string
   endTime?: string
@@ -64,7 +65,7 @@ const application = {
 }
 
 /** A form that the merchant reviews, with what the shopper has sent. */
-export const fetchApplication = async (id: number) => !id ? hold(application, {}) :
+export const fetchApplication = async (id: Id) => !id ? hold(application, {}) :
   (await request('GET /api/appoint/getReserveFormInfo/{id}', { params: { id }, needs: 'result', holds: { result: application } })).result
 
 /** What is sent again takes the place of what was sent before. */
@@ -72,14 +73,14 @@ export const apply = deed(({ appointInfoId }: Answers) => `application ${appoint
   request('POST /api/appoint/saveGoodsAppointOrderOnlyForm', { data, holds: { checkStatus: 0 } }), { done: '提交成功！' })
 
 const reservation = {
-  id: 0,
+  id: Id,
   orderId: '',
   /** Of a draw that was won. */
   orderNo: '',
   type: 0,
   status: 0,
   winningCode: '',
-  appointInfoId: 0,
+  appointInfoId: Id,
   goodsData: maybe({ img: '', name: '', skuName: '' }),
   list: [{ configName: '', configVal: '' }],
 }
@@ -93,5 +94,5 @@ export async function fetchReservations(page: number, size: number) {
 }
 
 /** Takes back a reservation or a booking. */
-export const cancelReservation = deed((id: number) => `cancelled reservation ${id}`, (id: number) =>
+export const cancelReservation = deed((id: Id) => `cancelled reservation ${id}`, (id: Id) =>
   request('GET /api/appoint/cancelAppointOrder/{id}', { ...MEMBERS, params: { id } }), { done: '预约已取消' })

@@ -1,5 +1,7 @@
 import { MEMBERS, request } from '@/gateway'
 import { addDays, formatDate, toDate } from '@/lib/date'
+import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 
@@ -13,8 +15,8 @@ const config = {
   /** 1 where the shopper chooses among the shops. */
   selSaleroomStatus: 0,
   excludeWeekendsStatus: 0,
-  saleroomList: [{ saleroomId: 0, saleroomName: '' }],
-  paramList: [{ id: 0, configNameType: Number, userDefinedName: '', configType: 0, configVal: '' }],
+  saleroomList: [{ saleroomId: Id, saleroomName: '' }],
+  paramList: [{ id: Id, configNameType: Number, userDefinedName: '', configType: 0, configVal: '' }],
 }
 
 /** What a merchant asks of those who book, and where. */
@@ -23,7 +25,7 @@ export const fetchBookingConfig = async (appointId: string) => (await request('G
 })).appointConfig
 
 /** A value that can be booked: a time slot, an option or goods. */
-const value = { id: 0, startTime: '', endTime: '', valName: '', prodId: '', prodName: '', masterImgUrl: '' }
+const value = { id: Id, startTime: '', endTime: '', valName: '', prodId: '', prodName: '', masterImgUrl: '' }
 export interface BookingValue extends Held<typeof value> {}
 
 const item = {
@@ -43,7 +45,7 @@ export const bookingTimes = {
 }
 interface BookingTimes extends Held<typeof bookingTimes> {}
 
-export const fetchBookingTimes = async (appointId: string, saleroomId = 0) => (await request('GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}', {
+export const fetchBookingTimes = async (appointId: string, saleroomId: Id = 0) => (await request('GET /api/appoint/getSellerConfig/{appointId}/{saleroomId}', {
   ...MEMBERS, params: { appointId, saleroomId }, needs: 'sellerConfig', holds: { sellerConfig: bookingTimes },
 })).sellerConfig
 
@@ -98,11 +100,11 @@ export function choiceOf(times: BookingTimes, chosen: (BookingValue | undefined)
 interface Booking extends Choice {
   appointConfigId: string
   paramValList: object[]
-  saleroomId?: number | ''
+  saleroomId?: Id | ''
 }
 
 export const book = deed(({ appointConfigId }: Booking) => `booking ${appointConfigId}`, (data: Booking) =>
-  request('POST /api/appoint/saveAppointOrder', { ...MEMBERS, data, holds: { skipUrl: '' } }), {
+  request('POST /api/appoint/saveAppointOrder', { ...MEMBERS, data, holds: { skipUrl: Link } }), {
   done: '预约成功，可在预约记录里查看',
   again: ['刚才可能已预约成功。\n请先到“查看预约记录”看看，以免重复预约。', '仍要预约'],
 })

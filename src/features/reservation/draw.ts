@@ -1,6 +1,7 @@
-import type { ConfiguredLink } from '@/builder/links'
 import { request } from '@/gateway'
-import type { Held } from '@/lib/shape'
+import { Id } from '@/lib/id'
+import { Link } from '@/lib/link'
+import { maybe, type Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { opening, type Answers } from './api'
 import { FORM_TYPE, formRecord } from './form'
@@ -10,13 +11,13 @@ export interface DrawCode extends Held<typeof code> {}
 
 const draw = {
   ...opening,
-  formItem: { ...formRecord, formType: FORM_TYPE.draw, infVal: Number, showDrawCodeNum: 1 },
+  formItem: { ...formRecord, formType: FORM_TYPE.draw, infVal: maybe(Id), showDrawCodeNum: 1 },
   goodsData: { name: '', img: '' },
   state: -1,
   /** The points that taking part costs. */
   integral: Number,
   /** A page on which points are to be earned. */
-  integralSelUrlDetail: (link: unknown) => link as ConfiguredLink | undefined,
+  integralSelUrlDetail: Link,
   codeList: [code],
   configInfo: { count: 1, assistedNumber: 1, assist: false, assistTip: '' },
   /** The shopper's own registration. */
@@ -31,10 +32,10 @@ const draw = {
 /** A draw for scarce goods, as it stands for the shopper. */
 export interface Draw extends Held<typeof draw> {}
 
-export const fetchDraw = async (appointInfoId: number, orderId = '') =>
+export const fetchDraw = async (appointInfoId: Id, orderId = '') =>
   (await request('POST /api/appoint/getAppointOderDetail', { data: { appointInfoId, orderId }, needs: 'result', holds: { result: draw } })).result
 
-interface Registration extends Answers { goodsId?: number, skuId: number, skuName: string }
+interface Registration extends Answers { goodsId?: Id, skuId: Id, skuName: string }
 
 export const register = deed(({ appointInfoId }: Registration) => `registration ${appointInfoId}`, (data: Registration) =>
   request('POST /api/appoint/saveGoodsAppointOrderV2', { data, holds: { orderId: '' } }), {
@@ -45,7 +46,7 @@ export const register = deed(({ appointInfoId }: Registration) => `registration 
   },
 })
 
-interface Help { appointInfoId: number, orderId: string }
+interface Help { appointInfoId: Id, orderId: string }
 
 /** Gives a friend's registration another code. */
 export const help = deed(({ orderId }: Help) => `help for ${orderId}`, ({ orderId }: Help) =>

@@ -1,5 +1,6 @@
 import { regionText, type Address } from '@/features/checkout'
-import type { Held } from '@/lib/shape'
+import { Id } from '@/lib/id'
+import { maybe, type Held } from '@/lib/shape'
 
 /** What an item of a form takes. */
 export const ITEM_TYPE = { smsCode: -1, input: 1, option: 2, address: 4, image: 5 } as const
@@ -14,7 +15,7 @@ export const FORM_STATE = {
 
 /** An item as the merchant set it up. */
 const definition = {
-  keyId: Number,
+  keyId: maybe(Id),
   configName: '',
   configType: 0,
   configNameType: Number,
@@ -31,17 +32,17 @@ interface ItemDefinition extends Held<typeof definition> {}
 export interface FormItem extends ItemDefinition { options: string[] }
 
 /** One kind of the goods that a form is about. Merchants who don't count them have them. */
-const sku = { id: 0, specPath: '', stock: 1, skuName: '' }
+const sku = { id: Id, specPath: '', stock: 1, skuName: '' }
 export interface Sku extends Held<typeof sku> {}
 
 /** A form as a merchant's page or the gateway holds it. */
 export const formRecord = {
   formType: 0,
-  appointInfoId: 0,
+  appointInfoId: Id,
   keyList: [definition],
-  prodId: Number,
+  prodId: maybe(Id),
   prodName: '',
-  skuKeys: [{ id: 0, specName: '', vals: [{ id: 0, specVal: '' }] }],
+  skuKeys: [{ id: Id, specName: '', vals: [{ id: Id, specVal: '' }] }],
   skuList: [sku],
   startTime: String,
   endTime: String,
@@ -49,7 +50,7 @@ export const formRecord = {
   agreementStatus: false,
   agreementName: '',
   agreementContent: '',
-  linkInfo: { sysUrlId: 0, definedUrl: '' },
+  linkInfo: { sysUrlId: Id, definedUrl: '' },
 }
 export interface FormRecord extends Held<typeof formRecord> {}
 

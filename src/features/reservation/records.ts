@@ -1,9 +1,10 @@
 import { MEMBERS, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import type { Held } from '@/lib/shape'
 import { FORM_TYPE } from './form'
 
 export const bookingRecord = {
-  id: 0,
+  id: Id,
   orderNo: '',
   orderStatus: -1,
   /** 1 general, 2 for goods. */

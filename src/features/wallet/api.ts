@@ -1,4 +1,5 @@
 import { MEMBERS, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { personal } from '@/lib/personal'
 import { byName, maybe, type Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
@@ -31,7 +32,7 @@ export const withdraw = deed('withdrawal', (data: { cashAmt: string, cashMode: s
   again: ['提现申请可能已经提交成功。\n请先到“提现明细”看看，以免重复提现。', '仍要提现'],
 })
 
-const giftCard = { id: Number, amt: 0, url: String }
+const giftCard = { id: maybe(Id), amt: 0, url: String }
 /** A card whose value goes to the account of whoever knows its code. */
 export interface GiftCard extends Held<typeof giftCard> {}
 

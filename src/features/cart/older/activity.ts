@@ -1,8 +1,9 @@
 import { ACTIVITY_TYPE, DISCOUNT_TYPE, LEVEL_TRIGGER_TYPE } from '@/features/promotions'
+import { Id } from '@/lib/id'
 import { asIs, byName, hold, readAs, type Held } from '@/lib/shape'
 import { has } from '@/tenant/template'
 
-const gift = { id: 0, prodId: 0, skuId: 0, skuName: '', prodName: '', img: '', num: 0, price: 0, stock: Infinity }
+const gift = { id: Id, prodId: Id, skuId: Id, skuName: '', prodName: '', img: '', num: 0, price: 0, stock: Infinity }
 /** What a level gives; it bears the level's id. `num` are the pieces each time, `stock` those left to give, where that is known. */
 export interface Gift extends Held<typeof gift> {}
 
@@ -35,7 +36,7 @@ export interface ActivityType {
   /** Levels count for every multiple of their threshold. */
   isRepeated: boolean
   /** Thresholds and what they bring: cents off, or for a discount the part taken off. */
-  levels: { id: number, term: number, dis: number }[]
+  levels: { id: Id, term: number, dis: number }[]
   gifts: Gift[]
   /** The most pieces of one SKU. */
   limit: number
@@ -57,7 +58,7 @@ const KIND: Record<number, [Kind, name: string]> = {
 const NO_EFFECT: ActivityType =
   { kind: 'none', name: '', code: 0, takesCoupons: false, isRepeated: false, levels: [], gifts: [], limit: Infinity }
 
-const byId = (a: { id: number }, b: { id: number }) => a.id - b.id
+const byId = (a: { id: Id }, b: { id: Id }) => Number(a.id > b.id) - Number(a.id < b.id)
 
 /** Gifts have a list of their own; the levels of reductions and discounts may bring some along. */
 function giftsOf(kind: Kind, { termJson, prodList }: Settings) {
@@ -97,12 +98,12 @@ export function readType(code: number, answer: unknown): ActivityType {
 }
 
 /** An activity of the cart's goods. */
-export interface CartActivity { id: number, name: string, type: ActivityType }
+export interface CartActivity { id: Id, name: string, type: ActivityType }
 
 /** Reads one of the cart's activities; those that don't run now don't count. */
 export function readActivity(answer: unknown): CartActivity | undefined {
-  const { id, name, status, actType } = hold({ id: 0, name: '', status: 0, actType: 0 }, answer)
-  if (status !== 1 || id <= 0) return undefined
+  const { id, name, status, actType } = hold({ id: Id, name: '', status: 0, actType: 0 }, answer)
+  if (status !== 1 || Number(id) <= 0) return undefined
   const own = readAs(byName(asIs), answer)?.[`act${actType}Vo`]
   return { id, name, type: own ? readType(actType, own) : NO_EFFECT }
 }

@@ -1,10 +1,11 @@
 import { MEMBERS, request } from '@/gateway'
+import { Id } from '@/lib/id'
 import { asIs, type Held } from '@/lib/shape'
 import { prices } from '../api'
 
 const sku = {
-  id: 0,
-  prodId: 0,
+  id: Id,
+  prodId: Id,
   num: 0,
   stock: 0,
   sellPrice: 0,
@@ -24,8 +25,8 @@ const sku = {
   isVipRatio: 0,
   isLimitBuy: 0,
   /** The activity that the goods were put into; -1 for none. */
-  addActId: 0,
-  actList: [{ actId: 0, actType: 0, name: '', actPrice: 0 }],
+  addActId: Id,
+  actList: [{ actId: Id, actType: 0, name: '', actPrice: 0 }],
 }
 export interface Sku extends Held<typeof sku> {}
 
@@ -39,12 +40,12 @@ export const fetchContentsPage = (page = 0, pageSize = 10) =>
 
 /** What the price calculation reads of a row. */
 interface Line {
-  prodId: number
-  id: number
+  prodId: Id
+  id: Id
   num: number
   sellPrice: number
   isVipRatio: number
-  activity?: { id: number, type: { code: number, takesCoupons: boolean } }
+  activity?: { id: Id, type: { code: number, takesCoupons: boolean } }
 }
 
 const flag = (is: boolean) => is ? '1' : '0'
@@ -61,7 +62,7 @@ const question = ({ id, prodId, num, sellPrice, isVipRatio, activity }: Line) =>
 })
 
 const pricedGoods = {
-  skuId: 0,
+  skuId: Id,
   num: 1,
   /** What all pieces cost, and what was taken off before. */
   amt: 0,
@@ -71,19 +72,19 @@ const pricedGoods = {
   /** The usual price of all pieces, and all that is taken off it. */
   markingPrice: 0,
   disAllAmt: 0,
-  actIdSet: [0],
+  actIdSet: [Id],
 }
 export interface PricedGoods extends Held<typeof pricedGoods> {}
 
 const activityState = {
-  actId: 0,
+  actId: Id,
   isOk: false,
   /** 0 is beyond a company's quota. */
   isMeet: 1,
   meetAmt: 0,
   disAmt: 0,
   termValue: 0,
-  levelId: 0,
+  levelId: Id,
   giftNum: 1,
 }
 /** How the goods do in an activity. */

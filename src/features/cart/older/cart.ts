@@ -1,3 +1,4 @@
+import type { Id } from '@/lib/id'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import { has } from '@/tenant/template'
 import type { CartContents, CartGroup, CartRow } from '../api'
@@ -5,10 +6,10 @@ import { allowsOtherPrices, bringsTogether, readActivity, type CartActivity } fr
 import { fetchContents, type Sku } from './api'
 import { hintOf } from './hints'
 
-let activities = new Map<number, CartActivity>()
+let activities = new Map<Id, CartActivity>()
 
 /** An activity of the cart as it was last fetched. */
-export const findActivity = (id: number) => activities.get(id)
+export const findActivity = (id: Id) => activities.get(id)
 
 /** Below this the goods are nearly gone. */
 const FEW = 5

@@ -1,4 +1,5 @@
 import { handleDiscount } from '@/features/promotions'
+import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import type { ActivityType, Gift } from './activity'
 
@@ -12,7 +13,7 @@ export interface ActivityProgress {
   /** How many times the gift is given. */
   giftNum: number
   /** The level that is met or aimed at; 0 when none. */
-  levelId: number
+  levelId: Id
   internalDiscountLimit: number
   overflowAmount: number
   goodsCount: number
@@ -22,8 +23,8 @@ export interface ActivityProgress {
 const STARTING: ActivityProgress =
   { fulfilled: 0, discount: 0, termValue: -1, giftNum: 1, levelId: 0, internalDiscountLimit: 0, overflowAmount: 0, goodsCount: 0, goodsPrice: 0 }
 
-const findLevel = ({ levels }: ActivityType, levelId: number) => levelId ? levels.find(({ id }) => id === levelId) : levels[0]
-const findGift = ({ gifts }: ActivityType, levelId: number) => gifts.find(({ id }) => id === levelId)
+const findLevel = ({ levels }: ActivityType, levelId: Id) => levelId ? levels.find(({ id }) => id === levelId) : levels[0]
+const findGift = ({ gifts }: ActivityType, levelId: Id) => gifts.find(({ id }) => id === levelId)
 
 const measure = ({ by }: ActivityType, value: number) => by === 'count' ? `${value}件` : `${centToYuan(value)}元`
 

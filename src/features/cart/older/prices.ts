@@ -1,3 +1,4 @@
+import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import { sum } from '@/lib/sum'
 import type { CartPrices, CartRow } from '../api'
@@ -9,7 +10,7 @@ import { earnedGift, hintOf, packageProblem, type ActivityProgress } from './hin
 /** What older templates show besides. */
 export interface OlderPrices {
   /** By activity. */
-  gifts: Map<number, Gift | undefined>
+  gifts: Map<Id, Gift | undefined>
   /** What buying for a company saves, or by how much it is beyond the quota. */
   companyTip: string
   /** What the goods come to on the way to free postage. */
