@@ -42,21 +42,26 @@ test('a form that is opened again keeps what was typed, and asks for no more tha
 })
 
 test.each([
-  ['the goods were sent', { order: { status: SENT, deliveryAmt: 500 }, goods: [{ id: 3, status: 2, isGive: 0 }] }],
-  ['another request has asked for the postage', {
+  ['the goods were sent', 500, '12.5', { order: { status: SENT, deliveryAmt: 500 }, goods: [{ id: 3, status: 2, isGive: 0 }] }],
+  ['another request has asked for the postage', 500, '12.5', {
     order: { status: TO_SEND, deliveryAmt: 500 },
     goods: [{ id: 3, status: 1, isGive: 0 }, { id: 4, status: 1, isGive: 0, actualAmt: 1000, serviceStatus: 1 }],
     serInfo: { serviceAmt: 1500 },
   }],
-])('when %s meanwhile, the shopper looks at the new amount first', async (_, now) => {
-  const { form, send } = open(500)
+  ['all others have their request', 0, '17.5', {
+    order: { status: TO_SEND, deliveryAmt: 500 },
+    goods: [{ id: 3, status: 1, isGive: 0 }, { id: 4, status: 1, isGive: 0, actualAmt: 1000, serviceStatus: 1 }],
+    serInfo: { serviceAmt: 1000 },
+  }],
+])('when %s meanwhile, the shopper looks at the new amount first', async (_, postage, amount, now) => {
+  const { form, send } = open(postage)
   order = now
   expect(await send(here)).toBe(false)
-  expect(form.amt).toBe('12.5')
-  expect(shownToast.value).toContain('￥12.5')
+  expect(form.amt).toBe(amount)
+  expect(shownToast.value).toContain(`￥${amount}`)
   expect(requests()).toHaveLength(0)
   expect(await send(here)).toBe(true)
-  expect(JSON.parse(requests()[0]![1].body)).toMatchObject({ serviceAmt: '1250', orderProductIds: [3] })
+  expect(JSON.parse(requests()[0]![1].body)).toMatchObject({ serviceAmt: String(Number(amount) * 100), orderProductIds: [3] })
 })
 
 test('a request whose answer was lost is sent once; where the goods had an earlier one, that proves nothing', async () => {
@@ -66,7 +71,7 @@ test('a request whose answer was lost is sent once; where the goods had an earli
   await expect(first.send(here)).rejects.toMatchObject({ ok: false })
   expect([await first.send(here), requests().length]).toEqual([true, 1])
 
-  const again = open(0, [{ ...LINE, serviceStatus: 4 }])
+  const again = open(500, [{ ...LINE, serviceStatus: 4 }])
   await expect(again.send(here)).rejects.toMatchObject({ ok: false })
   answer = () => reply({ RSPCOD: '200409', RSPMSG: '请勿重复提交' })
   await expect(again.send(here)).rejects.toMatchObject({ code: '200409' })

@@ -1,9 +1,5 @@
-import { ORDER_DETAIL_PRODUCT_STATUS as LINE, ORDER_PRODUCT_SERVICE_STATUS as SERVICE, type DetailGoods } from '@/features/orders'
+import { ORDER_DETAIL_PRODUCT_STATUS as LINE, type DetailGoods } from '@/features/orders'
 import type { Id } from '@/lib/id'
-
-/** The lines that may go into one request: gifts come back with what they were given for. */
-export const bought = (goods: DetailGoods[]) => goods.filter(({ isGive, isDirect, serviceStatus }) =>
-  isGive === 0 && !isDirect && [SERVICE.noSales, SERVICE.refuse].includes(serviceStatus as never))
 
 export const isSent = ({ status = 0 }: { status?: number }) => status > LINE.awaitSend
 

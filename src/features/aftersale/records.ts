@@ -13,12 +13,12 @@ export const serviceRow = {
   /** When the step that it waits for runs out, in milliseconds. */
   autoTime: 0,
   /** Of the order's line. */
-  id: Id,
+  id: maybe(Id),
   logo: '',
   name: '',
   skuName: '',
   num: 1,
-  actualAmt: 0,
+  actualAmt: Number,
   prodStatus: 0,
 }
 export interface ServiceRow extends Held<typeof serviceRow> {}

@@ -2,14 +2,17 @@ import { expect, test } from 'vitest'
 import { countDown } from '@/lib/countDown'
 import type { Id } from '@/lib/id'
 import { hold } from '@/lib/shape'
+import { sum } from '@/lib/sum'
 import { deadlineText, detailDeeds, detailStatus } from './detail'
-import { postageBack, serviceText, serviceWay } from './moneyBack'
+import { postageBack, refundable, serviceText, serviceWay } from './moneyBack'
 import { orderDetail, parcel as parcelShape, type DetailGoods, type OrderDetail } from './records'
 
 const line = (fields: Partial<DetailGoods> = {}) =>
   hold(orderDetail.goods[0]!, { id: 7, skuId: 70, status: 1, productAmt: 1000, actualAmt: 1000, isGive: 0, isDirect: 0, ...fields })
-const detail = (order: Partial<OrderDetail['order']> = {}, goods = [line()]) =>
-  hold(orderDetail, { order: { orderId: 57, status: 2, orderType: 1, prodType: 1, actualAmt: 1500, deliveryAmt: 500, ...order }, goods })
+const detail = (order: Partial<OrderDetail['order']> = {}, goods = [line()]) => {
+  const actualAmt = 500 + sum(goods, line => line.actualAmt)
+  return hold(orderDetail, { order: { orderId: 57, status: 2, orderType: 1, prodType: 1, actualAmt, deliveryAmt: 500, ...order }, goods })
+}
 const parcel = hold(parcelShape, { expressType: 3 })
 const two = [line(), line({ id: 8 })]
 
@@ -46,9 +49,15 @@ test.each([
   ['a gift beside it', {}, [line(), line({ isGive: 1 })], 500],
   ['a gift that was sent', {}, [line(), line({ isGive: 1, status: 2 })], 0],
   ['postage that stays', { isPostage: 1 }, [line()], 0],
+  ['postage that a coupon paid in part', { actualAmt: 1200 }, [line()], 200],
   ['sent', { status: 3 }, [line({ status: 2 })], 0],
 ])('postage comes back with the last line: %s', (_, order, goods, postage) => {
   expect(postageBack(detail(order, goods), [line()])).toBe(postage)
+})
+
+test('one request holds what was paid for and not given back yet, and what was refused', () => {
+  const goods = [{}, { isGive: 1 }, { isDirect: 1 }, { serviceStatus: 1 }, { serviceStatus: 3 }, { serviceStatus: 4 }].map((fields, id) => line({ id, ...fields }))
+  expect(refundable(goods).map(({ id }) => id)).toEqual([0, 5])
 })
 
 test('several requests for an order ask for no more than was paid', () => {

@@ -1,9 +1,9 @@
 /** What other features show of orders. */
 export { fetchInquiry, fetchOrder, inquiry } from './api'
 export { orderInvoices } from './deeds'
-export { ORDER_DETAIL_PRODUCT_STATUS, ORDER_PRODUCT_SERVICE_STATUS, STORE_ORDER_STATUS } from './codes'
+export { ORDER_DETAIL_PRODUCT_STATUS, STORE_ORDER_STATUS } from './codes'
 export { default as GoodsLine } from './components/GoodsLine.vue'
 export { default as PictureSlots } from './components/PictureSlots.vue'
-export { hasNoService, postageBack } from './moneyBack'
+export { hasNoService, postageBack, refundable } from './moneyBack'
 export { lacksInformation } from './order'
 export type { DetailGoods } from './records'

@@ -9,8 +9,12 @@ const { toSend, toGet, completed, groupSuccess } = STORE_ORDER_STATUS
 const isBought = ({ isGive }: DetailGoods) => isGive !== 1
 export const hasNoService = ({ serviceStatus }: DetailGoods) => !serviceStatus
 
-/** The lines that can go into one request for money back. */
-export const refundable = (goods: DetailGoods[]) => goods.filter(line => line.isGive === 0 && line.isDirect === 0)
+/**
+ * The lines that can go into one request for money back: gifts come back with what they were given for, and what was
+ * refused may be asked for again.
+ */
+export const refundable = (goods: DetailGoods[]) => goods.filter(line =>
+  line.isGive === 0 && line.isDirect === 0 && (hasNoService(line) || line.serviceStatus === ORDER_PRODUCT_SERVICE_STATUS.refuse))
 
 /** Whether the lines of an order offer money back at all: they were paid, and can be given back. */
 export const mayAskForService = ({ status, prodType, orderType }: OrderDetail['order']) =>
@@ -32,9 +36,10 @@ export function postageBack({ order, goods }: OrderDetail, asked: { id?: Id }[])
   const isLast = open.length > 0 && open.every(line => asked.some(({ id }) => id === line.id))
   const isUnsent = order.status === toSend && goods.every(({ status }) => status === ORDER_DETAIL_PRODUCT_STATUS.awaitSend)
   const isKept = has('keptPostage') && order.isPostage === 1
+  if (!isLast || !isUnsent || isKept) return 0
   // A coupon may have paid it.
-  const paid = order.actualAmt === undefined ? Infinity : order.actualAmt - sum(goods, ({ actualAmt }) => actualAmt)
-  return isLast && isUnsent && !isKept ? Math.max(0, Math.min(order.deliveryAmt, paid)) : 0
+  const paid = (order.actualAmt ?? Infinity) - sum(goods, ({ actualAmt }) => actualAmt)
+  return Math.max(0, Math.min(order.deliveryAmt, paid))
 }
 
 /** Where a tap on a line's button for money back leads, or why it leads nowhere. */
