@@ -51,14 +51,19 @@ test('pages ask anew for each login, once it is stored, and for the guest whose 
   off()
 })
 
-test('a window whose login is not the phone\'s any more begins anew and leaves what is stored', async () => {
+test('a window takes over what another one has stored: a newer login of the same member at once, somebody else\'s by beginning anew', async () => {
   const reload = vi.spyOn(location, 'reload').mockReturnValue()
   await logIn({ token: 'old', merchantId: '7' })
   storage.set(appKey('KX_token'), 'new')
-  holdRecord({ token: 'old', merchantId: '7' })
+  toLogin()
+  expect([session.token, reload.mock.calls.length]).toEqual(['new', 0])
+
+  storage.set(appKey('KX_token'), 'theirs')
+  storage.set(appKey('KX_merchantId'), '8')
+  holdRecord({ token: 'new', merchantId: '7' })
   toLogin()
   expect(reload).toHaveBeenCalledTimes(2)
-  expect(storage.get(appKey('KX_token'))).toBe('new')
+  expect(storage.get(appKey('KX_token'))).toBe('theirs')
 })
 
 test('another member finds nothing of the one before, whose login ran out; the same one finds everything', async () => {

@@ -54,12 +54,15 @@ function endPerson(kept: string[]) {
 /** The gateway tells one member with and without a "$". */
 const memberOf = (merchantId: string) => merchantId.replace('$', '')
 
-/** Another window of the browser may have logged somebody in or out. This one then begins anew, as theirs; a newer login of the same member serves both. */
+/**
+ * Another window of the browser may have logged somebody in or out. This one then begins anew, as theirs. A newer login of
+ * the same member serves both.
+ */
 function followOthers(): boolean {
-  const [token, merchantId] = ['KX_token', 'KX_merchantId'].map(restore) as [string, string]
-  const isSame = memberOf(merchantId) === memberOf(state.merchantId)
-  if (token === state.token && isSame) return false
-  if (token && state.token && isSame) state.token = token
+  const token = restore('KX_token')
+  const isSameMember = memberOf(restore('KX_merchantId')) === memberOf(state.merchantId)
+  if (isSameMember && token === state.token) return false
+  if (isSameMember && token && state.token) state.token = token
   else location.reload()
   return true
 }
@@ -100,7 +103,8 @@ export function guardLogin<T>(action: () => T): T | undefined {
 
 /** Drops a login that the gateway no longer takes and asks for a new one. */
 export function toLogin() {
-  if (followOthers()) return
+  // Only the older login was refused.
+  if (followOthers()) return appEvents.emit('shopperChanged')
   const ranOut = isLoggedIn()
   holdLogin('', '')
   appEvents.emit('toLogin')

@@ -46,7 +46,7 @@ test('a member’s sharer is credited at once, and again after the next login wh
   expect(getStorageRelation()).toEqual({ shareUserId: '5' })
   appEvents.emit('shopperChanged')
   await settled()
-  expect(reports()).toEqual(['5>9>0', '5>9>0'])
+  expect(reports()).toEqual(['5>9>0', '5>9>0', '0>9>0'])
 })
 
 test('all sharers are named at once, and wait for the next login while no answer has come', async () => {

@@ -35,7 +35,7 @@ async function reportQueued(sharing: Sharing) {
   if (isHeard) storage.set(QUEUE, queuedBeside(sharing))
 }
 
-/** Credits a sharer with the shopper, at once or after the next login. */
+/** Credits a sharer with the shopper, at once or after the login. */
 export function userRelationHandle(sharing: Sharing) {
   storage.set(SHARER, { shareUserId: sharing.shareUserId })
   enqueue(sharing)
