@@ -78,7 +78,7 @@ export const prices = {
   /** What each row costs after all discounts. */
   goods: [{ skuId: Id, amt: 0, num: 1 }],
   /** How far each activity's goods have come. */
-  actList: [{ actId: Id, groupTip: '' }],
+  actList: [{ actId: Id, groupTip: maybe('') }],
   helpActList: [priceItem],
 }
 export interface CartPrices extends Held<typeof prices> {}
