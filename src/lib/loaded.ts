@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 import { inOneGo } from './inOneGo'
-import { retryOnline } from './online'
+import { isOutdated, retryOnline } from './online'
 import { onShopperChanged } from './shopper'
 
 /** What a page lives on: an answer that is asked for as the page opens, and again whenever it says so. */
@@ -23,11 +23,11 @@ function problemOf(failure: unknown) {
 
 /**
  * `fetch` tells the shopper itself when it fails, as gateway calls do. The last answer stays until there is a new one.
- * It is asked for again for another shopper, and when the phone is online again after a failure.
+ * It is asked for again for another shopper, and when the phone is online again after a failure or a long time.
  */
 export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
   let question = 0
-  let time = Infinity
+  let answeredAt = Infinity
   let edits: Edit<Data | undefined>[] = []
 
   async function ask() {
@@ -37,7 +37,7 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
     try {
       const answer: Data | undefined = await fetch()
       if (own !== question) return
-      time = Date.now()
+      answeredAt = Date.now()
       state.data = edits.reduce<Data | undefined>((data, edit) => edit(data), answer)
       if (!state.data) state.problem = '暂无数据'
     } catch (failure) {
@@ -54,7 +54,7 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
     },
   })
   onShopperChanged(state.load)
-  retryOnline(() => state.problem || Date.now() - time > 300_000, state.load)
+  retryOnline(() => state.problem || isOutdated(answeredAt), state.load)
   void ask()
   return state
 }

@@ -1,7 +1,7 @@
 import { computed, reactive, toRefs } from 'vue'
 import { inOneGo } from './inOneGo'
 import type { Edit } from './loaded'
-import { retryOnline } from './online'
+import { isOutdated, retryOnline } from './online'
 import { onShopperChanged } from './shopper'
 
 /** One page as the gateway answers it. It counts all items under one name or the other, or not at all. */
@@ -41,14 +41,14 @@ export interface OwnList<Item> extends PagedList<Item> {
 
 /**
  * A list that grows page by page. `fetchPage` tells the shopper itself when it fails, as gateway calls do.
- * Once it has been asked for, it is asked for again for another shopper, and when the phone is online again after a failure.
- * With `key`, a row that has moved to the next page because new ones came in above doesn't stand there twice.
+ * Once it has been asked for, it is asked for again for another shopper, and when the phone is online again after a failure
+ * or a long time. With `key`, a row that has moved to the next page because new ones came in above doesn't stand there twice.
  */
 export function usePagedList<Item>(
   fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>, pageSize = 20, key?: keyof Item,
 ): OwnList<Item> {
   let question = 0
-  let time = Infinity
+  let answeredAt = Infinity
   let edits: Edit<Item[]>[] = []
   let inSight: (() => Stretch) | undefined
   /** What failed was a look at pages that are here. */
@@ -75,7 +75,7 @@ export function usePagedList<Item>(
     if (page === 1 || isCounted) state.total = count ?? 0
     state.hasNoMorePage = !answer.list.length || !!isRepeated || isCounted && page >= Math.ceil(count / pageSize)
     state.isOld = false
-    time = Date.now()
+    answeredAt = Date.now()
   }
 
   /** What comes or goes by an edit belongs to the last page. */
@@ -151,7 +151,7 @@ export function usePagedList<Item>(
   }) as OwnList<Item>
 
   onShopperChanged(() => { if (question) void state.refresh() })
-  retryOnline(() => state.hasFailed || Date.now() - time > 300_000, () => state.hasFailed ? state.load() : state.refresh())
+  retryOnline(() => state.hasFailed || isOutdated(answeredAt), () => state.hasFailed ? state.load() : state.refresh())
   return state
 }
 

@@ -12,7 +12,7 @@ export async function showWebPage(url: string) {
   }).finally(() => InAppBrowser.removeAllListeners())
 }
 
-/** Takes away a web page that shows over the app. */
+/** Takes away the web page that shows over the app, if there is one. */
 export async function closeWebPage() {
   const { InAppBrowser } = await import('@capacitor/inappbrowser')
   await InAppBrowser.close().catch(() => {})

@@ -19,8 +19,8 @@ interface Terms<Input, Answer> {
   look?: (input: Input) => Promise<Answer | undefined>
   /** Where nobody can look: the question before it is done again, and the button that does it all the same. */
   again?: [message: string, confirmButtonText: string]
-  /** It only makes something ready: without an answer nothing has happened, and nobody needs to hear that it is done. */
-  isReadying?: (input: Input) => boolean
+  /** Whether it only makes something ready: without an answer nothing has happened, and nobody needs to hear that it is done. */
+  isPreparation?: (input: Input) => boolean
 }
 
 const KEY = appKey('KX_unsure')
@@ -44,7 +44,7 @@ const LEFT: Failure = { ok: false, message: '' }
  * also from another page or after a restart. A name may tell apart what the deed is about.
  */
 export function deed<Input, Answer>(
-  name: string | ((input: Input) => string), call: (input: Input) => Promise<Answer>, { done, look, again, isReadying }: Terms<Input, Answer>,
+  name: string | ((input: Input) => string), call: (input: Input) => Promise<Answer>, { done, look, again, isPreparation }: Terms<Input, Answer>,
 ) {
   return async (here: Doer, input: Input): Promise<Answer> => {
     const own = typeof name === 'string' ? name : name(input)
@@ -53,8 +53,8 @@ export function deed<Input, Answer>(
       throw LEFT
     }
     underway.add(own)
+    const hasEffect = !isPreparation?.(input)
     let isSent = false
-    const counts = !isReadying?.(input)
     try {
       if (Date.now() - (unsure()[own] ?? 0) < MEMORY) {
         const answer = await look?.(input)
@@ -65,18 +65,16 @@ export function deed<Input, Answer>(
         if (again && !await here.confirm({ message: again[0], confirmButtonText: again[1] })) throw LEFT
       }
       // Whoever closes the app before the answer comes doesn't know either. What a phone without a network sends doesn't arrive.
-      if (counts && navigator.onLine) note(own, Date.now())
+      if (hasEffect && navigator.onLine) note(own, Date.now())
       isSent = true
       const answer = await call(input)
       // Who has left may not see that it is done, and begin anew.
-      if (counts) {
-        if (here.isHere()) note(own)
-        else toast(done)
-      }
+      if (hasEffect && here.isHere()) note(own)
+      else if (hasEffect) toast(done)
       return answer
     } catch (failure) {
       const { code, loginNeeded } = failure as Failure
-      if (isSent && counts && (code || loginNeeded)) note(own)
+      if (isSent && hasEffect && (code || loginNeeded)) note(own)
       // Refused or lost, things may stand otherwise than the page shows.
       if (isSent) lookAgain()
       throw failure

@@ -40,7 +40,7 @@ export const bindUserType = (userType: number) => request('POST /api/login/bindU
 /** Tells the platform when the shopper saw the disclaimer, and when they accepted it. */
 export const saveAgreementTime = (data: { showTime: number, confirmTime: number }) => request('POST /thirdapi/cvr/agreementTime', { body, data })
 
-export const removeUser = deed('removal', () => request('POST /userCenter/api/removeUser'), {
+export const removeUser = deed('removal', (_: void) => request('POST /userCenter/api/removeUser'), {
   done: '账户注销成功',
   // An account that is gone has no login any more.
   look: () => request('POST /api/login/getUserDetail', { ...EVERYBODY, quiet: true }).then(() => undefined, (failure: Failure) => {

@@ -14,7 +14,7 @@ const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 export async function enter(login: Promise<UserInfo>) {
   const { token } = session
   const shopper = await login
-  // Somebody has logged in meanwhile.
+  // Of two logins at once the first to come counts.
   if (isLoggedIn() && session.token !== token) throw { ok: false, message: '' } satisfies Failure
   useUser().enter(shopper)
   getPushClientId().then(bindPushClient).catch(() => {})

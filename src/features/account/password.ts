@@ -19,10 +19,10 @@ const FORM = { quiet: true, body: 'envelope' } as const
 
 export const sendForgottenSms = (userMobile: string) => request('POST /login/app/sendResetPwdSms', { ...EVERYBODY, ...FORM, data: { userMobile } })
 
-const terms = { done: '密码修改成功' }
+const done = '密码修改成功'
 
 export const replaceForgotten = deed('password', (data: { userMobile: string, userPwd: string, smsCode: string }) =>
-  request('POST /login/app/resetPwd', { ...EVERYBODY, ...FORM, data }), terms)
+  request('POST /login/app/resetPwd', { ...EVERYBODY, ...FORM, data }), { done })
 
 export const changePassword = deed('password', (data: { oldPwd: string, newPwd: string }) =>
-  request('POST /login/app/updateLoginPassword', { ...MEMBERS, ...FORM, data }), { ...terms, again: ['密码可能已经修改成功。', '仍要修改'] })
+  request('POST /login/app/updateLoginPassword', { ...MEMBERS, ...FORM, data }), { done, again: ['密码可能已经修改成功。', '仍要修改'] })

@@ -49,7 +49,7 @@ export function usePayOrder(here: Here, ask: (orderNo: string) => Promise<PayOrd
   // It may have been paid meanwhile, also by an app that doesn't say so.
   onReturn(() => void (loaded.data ? showIfPaid() : loaded.load()))
 
-  /** Whether the order can be paid now. The shopper decides where the gateway can't tell, or may have yet to hear of another app. */
+  /** Whether the order can be paid now. The shopper decides where the gateway may have yet to hear of another app. */
   async function isOpen(): Promise<boolean> {
     const isPaid = await showIfPaid().catch((failure: Failure | Error) => {
       if (failure instanceof Error || failure.loginNeeded) throw failure

@@ -9,14 +9,14 @@ import { handOff } from '@/store/handOff'
 import { tenant } from '@/tenant/profile'
 
 /**
- * Something that pays an order. The pay order's id names the deed, so that no order is paid by two ways at once,
- * whichever pages they began on.
+ * Something that pays an order, or with `isPreparation` only makes that ready. The pay order's id names the deed, so that
+ * no order is paid by two ways at once, whichever pages they began on.
  */
-export const payment = <Input extends { orderId: string }, Answer>(call: (input: Input) => Promise<Answer>, isReadying?: (input: Input) => boolean) =>
+export const payment = <Input extends { orderId: string }, Answer>(call: (input: Input) => Promise<Answer>, isPreparation?: (input: Input) => boolean) =>
   deed(({ orderId }: Input) => `payment ${orderId}`, call, {
     done: '支付成功',
     again: ['刚才的付款可能已经成功。\n请先到订单中查看，以免重复付款。', '仍要付款'],
-    isReadying,
+    isPreparation,
   })
 
 interface AccountPayment { orderId: string, busOrderId: string, payType?: string, smsCode?: string, activeCode?: string, bankId?: string }
@@ -27,8 +27,9 @@ export const payFromAccount = payment(({ orderId: _, ...data }: AccountPayment) 
 
 interface OutsidePayment { orderId: string, payType: string, paySuccessUrl: string, orderSubject?: string, orderDesc?: string }
 
-/** Pays on a web page of the provider's, which returns to `paySuccessUrl`. */
-export const payOutside = payment((data: OutsidePayment) => request('POST /api/unifiedOrder/createOrder', { ...MEMBERS, body: 'form', data, holds: { redirectUrl: '' } }), () => true)
+/** Gives the web page of a provider on which the shopper pays. It returns to `paySuccessUrl`. */
+export const payOutside = payment((data: OutsidePayment) =>
+  request('POST /api/unifiedOrder/createOrder', { ...MEMBERS, body: 'form', data, holds: { redirectUrl: '' } }), () => true)
 
 const ENDPOINTS = {
   wxpay: 'POST /api/payment/createWechatAppOrder',
@@ -44,6 +45,7 @@ interface AppPayment extends Merge { orderId: string, app: PayApp }
 /** What the gateway makes ready. With `unionpay` "1" UnionPay carries the payment, whichever way the shopper chose. */
 const ready = { unionpay: '', paramStr: '', appid: '', noncestr: '', partnerid: '', prepayid: '', timestamp: '', sign: '' }
 
+/** The account's part of a merged payment is taken at once. */
 const prepare = payment(({ app, orderId, ...merge }: AppPayment) => request(ENDPOINTS[app], {
   ...MEMBERS, body: 'form', holds: ready,
   data: { orderId, ...app === 'wxpay' && { wxAppId: tenant.profile.WX_KEY, mergePay: 0 }, ...merge },
@@ -65,9 +67,11 @@ function askApp(app: PayApp, { unionpay, paramStr, ...order }: typeof ready): Pr
 /** Pays with another app. It resolves when the shopper is back, or when nothing could be started; some apps never say so. */
 export async function payByApp(here: Here, { jumpType, ...payment }: AppPayment & { jumpType: string }) {
   const { app, orderId, mergePay } = payment
-  // By that nothing is paid yet: who leaves meanwhile needn't hear of it, and isn't asked for money.
+  // No call gives back what an account gave to a merged payment.
+  const tellUnpaid = () => toast(mergePay ? '支付未完成。若余额已扣除，请继续支付或联系客服' : '支付未完成')
+  // By that the order isn't paid yet: who leaves meanwhile isn't told so, nor asked for money.
   const order = await prepare({ confirm: here.confirm, isHere: () => true }, payment)
-  if (!here.isHere()) return mergePay && toast('支付未完成。若余额已扣除，请继续支付或联系客服')
+  if (!here.isHere()) return void (mergePay && tellUnpaid())
   const isUnion = order.unionpay === '1'
   if (isUnion && !hasUnionPay) return toast('当前App不支持云闪付，请选择其他支付方式')
   if (!isUnion && app === 'unionpay') return toast('云闪付暂时不可用，请选择其他支付方式')
@@ -79,8 +83,7 @@ export async function payByApp(here: Here, { jumpType, ...payment }: AppPayment 
   handedOver.give(orderId)
   const isPaid = await askApp(app, order)
   if (!isPaid) handedOver.take()
-  // No call gives back what an account gave to a merged payment.
-  if (!isPaid && !isUnion) return toast(mergePay ? '支付未完成。若余额已扣除，请继续支付或联系客服' : '支付未完成')
+  if (!isPaid && !isUnion) return tellUnpaid()
   // The result page asks the gateway whether the order is paid, whatever the phone says.
   if (here.isHere()) return here.redirect('/pages/cashier/CashierResult' + makeQuery({ ...!isPaid && { error: '支付取消' }, jumpType, orderNo: orderId }))
   if (isPaid && !topPage.value?.path.startsWith('/pages/cashier/')) toast('付款已提交，请在订单中查看结果')

@@ -11,15 +11,15 @@ interface Wanted { isShow?: boolean, given?: Goods, prodId: Id, actId: Id }
  */
 export function useSheetGoods(source: () => Wanted, onFailure: (held?: Goods) => void) {
   const fetched = shallowRef<Goods>()
-  /** What was asked for last. */
+  /** What was asked for last; empty once the sheet is closed, as it asks anew when it opens again. */
   let question = ''
   watch(() => {
     const { isShow, given, prodId, actId } = source()
     return isShow && !given ? `${prodId} ${actId}` : ''
   }, async (asked, before) => {
-    if (!asked) question = ''
-    if (!asked || asked === question) return
+    if (asked === question) return
     question = asked
+    if (!asked) return
     if (!before) fetched.value = undefined
     try {
       const { goods } = await fetchGoods(source())

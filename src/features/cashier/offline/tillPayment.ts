@@ -1,6 +1,7 @@
 import { handOff } from '@/store/handOff'
 import { fetchPayState, PAID } from '../api'
 import { createPayOrder, fetchPayCode, type PayCode } from './api'
+import type { Hear } from './channel'
 
 /** What this phone has begun to pay at a till. The gateway alone knows which order that is, and whether it is paid. */
 const begun = handOff('tillPayment', { qrcodeId: '', payAmt: 0, payOrderId: '' })
@@ -28,11 +29,11 @@ export async function tillOrder(code: PayCode): Promise<string> {
   return coming.get(name)!
 }
 
-/** What paid a code, where the gateway has it as paid: the letter that said so may have gone to a phone that was asleep. */
-export async function paidMeanwhile(qrcodeId: string): Promise<string | undefined> {
+/** Waits until a code is paid, and says by what. The letter that told so may have gone to a phone that was asleep: the gateway still knows. */
+export async function hearOfPayment(hear: Hear, qrcodeId: string): Promise<string> {
   const { orderId, payType } = await fetchPayCode(qrcodeId)
-  const isPaid = orderId && (await fetchPayState(orderId).catch(() => undefined))?.orderStatus === PAID
-  return isPaid ? payType : undefined
+  const state = orderId ? await fetchPayState(orderId).catch(() => undefined) : undefined
+  return state?.orderStatus === PAID ? payType : hear(qrcodeId, 'payStatus')
 }
 
 /** Whether this phone has paid what a code asks for. */
