@@ -13,7 +13,7 @@ export function Id(value: unknown): Id {
   return !text || Number.isSafeInteger(number) && String(number) === text ? number : text as Id
 }
 
-/** An id in a merchant's design, which goes back to the gateway as it was written there: as a number or as a text. */
+/** An id in a merchant's design that goes back to the gateway within JSON, as it was written there: as a number or as a text. */
 export type WrittenId = number | string
 
 export const WrittenId = (value: unknown): WrittenId | undefined => typeof value === 'number' || typeof value === 'string' && value ? value : undefined
