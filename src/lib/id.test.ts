@@ -9,7 +9,7 @@ test.each([
   [['007'], '007'],
   [['1e5'], '1e5'],
   [['NaN'], 'NaN'],
-  [[0, '0', '', null, undefined, {}], 0],
+  [[0, '0', '', null, undefined, {}, '..', '../orders/7'], 0],
 ])('%j name %j', (written, id) => {
   expect(written.map(Id)).toEqual(written.map(() => id))
 })

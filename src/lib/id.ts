@@ -9,8 +9,10 @@ export type Id = number | string & { [read]: true }
 
 export function Id(value: unknown): Id {
   const text = typeof value === 'object' ? '' : String(value ?? '').trim()
+  // A stranger's link may hold a path where an id belongs.
+  if (!/^[\w$-]+$/.test(text)) return 0
   const number = Number(text)
-  return !text || Number.isSafeInteger(number) && String(number) === text ? number : text as Id
+  return Number.isSafeInteger(number) && String(number) === text ? number : text as Id
 }
 
 /** An id in a merchant's design that goes back to the gateway within JSON, as it was written there: as a number or as a text. */

@@ -5,7 +5,7 @@ import { isRecord, unpack } from './json'
  * as a text, leaves it out or sends null; a shape says what the app gets all the same, and its type comes from the same lines:
  *
  * - a value gives the type, and stands there where nothing came: `num: 0`, `prodName: ''`
- * - `Number`, `String`, `Boolean` may be missing, as may `maybe(…)`
+ * - `Number`, `String`, `Boolean` may be missing, as may `maybe(…)`, for which an empty text is nothing
  * - `[row]` is always a list, `{ … }` always a record; both may also come as JSON text
  * - `byName(…)` is a record whose names only the gateway knows
  * - `asIs` isn't looked into: what goes back as it came
