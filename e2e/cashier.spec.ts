@@ -40,6 +40,7 @@ test('an order is paid from the balance, once, and not offered for payment again
 
   const bringPayment = await holdBack(page, /configPay/)
   await confirm.dblclick()
+  await expect.poll(() => calls.length).toBe(2)
   // Who goes back while it is being paid could pay it another way, too.
   await page.goBack()
   await expect(page.getByText('正在付款，请稍候')).toBeVisible()

@@ -53,6 +53,7 @@ test('goods are reserved by who can read the picture code, and the form’s link
   await expect(page.getByText(/规格：.*500g/)).toBeVisible()
   expect(server.shop.reservations.of('86001')).toMatchObject([{ goodsId: 9005, smsCodeKey: 'K1', addressId: 1, answers: [{ userDefinedName: '称呼' }] }])
   await page.getByRole('button', { name: '取消预约' }).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('取消预约成功')).toBeVisible()
   await page.goBack()
   await expect(reserve).toBeEnabled()

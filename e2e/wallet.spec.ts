@@ -135,23 +135,22 @@ test('a code is exchanged once, whatever stands in it', async ({ page, server: {
   await page.getByRole('button', { name: '确认充值' }).tap()
   await expect(page.getByRole('heading', { name: '10.5元礼品卡' })).toBeVisible()
   const credit = page.getByRole('button', { name: '充值', exact: true })
-  // One try never arrives, the next is refused: nothing has been credited.
+  // Without an answer nobody knows: the next try asks first.
+  const again = page.getByRole('button', { name: '再次充值' })
   await page.route(/rechargeByCode/, route => route.abort(), { times: 1 })
   await credit.tap()
   await expect(page.getByText('网络请求错误')).toBeVisible()
   shop.trouble('POST /api/market/valueCard/rechargeByCode', { code: '200500', message: '系统繁忙' }, 1)
   await credit.tap()
+  await again.tap()
   await expect(page.getByText('系统繁忙')).toBeVisible()
-  // The answer is lost, and the next tries look whether the code was used.
   await loseAnswer(page, /rechargeByCode/)
   await credit.dblclick()
   await expect(page.getByText('网络请求错误')).toBeVisible()
-  shop.trouble('GET /api/market/valueCard/verifyCode/{code}', { status: 503 }, 1)
   await credit.tap()
-  await expect(page.getByText('当前服务不可用')).toBeVisible()
-  await credit.tap()
-  await expect(page.getByText('已到账10.5元')).toBeVisible()
-  await expect(page.getByText('您的账户总余额278.5元')).toBeVisible()
+  await again.tap()
+  await expect(page.getByText('该兑换码已被使用')).toBeVisible()
+  expect(shop.members.byId('86001')!.balance).toBe(27850)
 })
 
 test('earnings are passed on to another member, to the cent', async ({ page, server: { shop } }) => {
