@@ -19,6 +19,9 @@ function capacitor(folder: string, platform: string) {
   }
 }
 
+/** Takes the number off the app's icon. On Android it would look through the phone's apps as it is loaded, which is before the shopper has agreed. */
+const FOR_IPHONES = '@capawesome/capacitor-badge'
+
 const settings = ({ phone, profile }: Required<Tenant>) => ({
   appId: phone.APP_ID,
   appName: profile.NAME,
@@ -47,7 +50,8 @@ export async function makeProjects(folder: string, tenant: Required<Tenant>) {
   const write = (name: string, content: object) => writeFileSync(path.join(folder, name), JSON.stringify(content, undefined, 2))
   for (const [platform, finish] of [['android', finishAndroid], ['ios', finishIos]] as const) {
     const own = onPlatform(platform, tenant)
-    const plugins = [...Object.keys(app.dependencies), ...Object.values(own.phone.KITS).map(kit => kit.package)]
+    const common = Object.keys(app.dependencies).filter(name => platform === 'ios' || name !== FOR_IPHONES)
+    const plugins = [...common, ...Object.values(own.phone.KITS).map(kit => kit.package)]
     write('package.json', { name: 'phone', private: true, dependencies: Object.fromEntries(plugins.map(name => [name, '*'])) })
     write('capacitor.config.json', settings(own))
     capacitor(folder, platform)

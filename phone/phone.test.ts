@@ -39,6 +39,8 @@ test.each([
   expect(manifest).toContain('usesCleartextTraffic="false"')
   expect(manifest).toContain('allowBackup="false"')
   expect(manifest).not.toContain('.wxapi.')
+  // It looks through the phone's apps.
+  expect(files['android/app/capacitor.build.gradle']).not.toContain('badge')
   expect(files['android/app/build.gradle']).toContain(`applicationId "${id}"`)
   expect(files['android/app/build.gradle']).toMatch(/versionCode 10000\s+versionName "1\.0\.0"/)
   expect(utf8(files['android/app/src/main/res/values/strings.xml']!)).toContain(`<string name="app_name">${name}</string>`)
@@ -48,6 +50,7 @@ test.each([
   expect(all(plist, /<key>CFBundleURLSchemes<\/key>\s+<array>\s+<string>(.+)<\/string>/g)).toEqual(['wexley', 'dovrane', 'unionpaydemo', 'wx0123456789abcdef'])
   expect(all(plist, /<key>NS(\w+)UsageDescription<\/key>\s+<string>用于.+<\/string>/g)).toEqual(['Camera', 'Microphone', 'PhotoLibrary', 'PhotoLibraryAdd', 'LocationWhenInUse'])
   expect(files['ios/App/App/App.entitlements']).toContain('applinks:link.shop.example')
+  expect(files['ios/App/CapApp-SPM/Package.swift']).toContain('CapacitorBadge')
   expect(files['ios/App/App/PrivacyInfo.xcprivacy']).toContain('NSPrivacyAccessedAPICategoryFileTimestamp')
   const project = files['ios/App/App.xcodeproj/project.pbxproj']!
   const [, number] = /(\w+) \/\* PrivacyInfo\.xcprivacy in Resources \*\/ = /.exec(project)!
