@@ -2,7 +2,7 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
 import sharp from 'sharp'
-import { afterAll, expect, test } from 'vitest'
+import { afterAll, expect, onTestFinished, test } from 'vitest'
 import type { Tenant } from '../tenants/keys'
 import { readTenant } from '../tenants/read'
 import { makeProjects } from './make'
@@ -88,4 +88,12 @@ test('a package has the plugins of the vendors with whom the tenant has an accou
     expect(files[`android/app/src/main/java/example/shop/shanye/wxapi/${activity}.java`]).toContain('package example.shop.shanye.wxapi;')
   }
   expect(await make('demo', kits)).toEqual(files)
+}, 120_000)
+
+test('a vendor’s plugin that iPhones’ projects can’t take in is named, not left out', async () => {
+  const modules = path.resolve(folder, '../node_modules')
+  onTestFinished(() => rmSync(modules, { recursive: true }))
+  mkdirSync(path.join(modules, 'our-push'), { recursive: true })
+  writeFileSync(path.join(modules, 'our-push/package.json'), '{ "capacitor": { "ios": {} } }')
+  await expect(make('demo', { AppPush: { package: 'our-push', only: 'ios' } })).rejects.toThrow('our-push')
 }, 120_000)

@@ -92,12 +92,17 @@ export function readTenant(name: string): Tenant {
   }
 }
 
-/** The tenant that a command works for. What is wrong with their file ends the command, and is all that it says. */
+/** Ends a command, of which nothing but this is to be read. */
+export function stop(reason: string): never {
+  console.error(`\n${reason}\n`)
+  process.exit(1)
+}
+
+/** The tenant that a command works for. What is wrong with their file ends it. */
 export function readOwnTenant(): Tenant {
   try {
     return readTenant(process.env.TENANT ?? 'demo')
   } catch (error) {
-    console.error(`\n${(error as Error).message}\n`)
-    process.exit(1)
+    stop((error as Error).message)
   }
 }
