@@ -86,7 +86,7 @@ export const DEPLOYMENT = {
 /** What a phone package needs beside the rest. A shop that only lives in browsers does without. */
 export const PHONE = {
   /** By which phones and stores know the app; it stays for good. */
-  APP_ID: [/^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/, 'a reversed host name of the tenant, such as "com.example.shop"'],
+  APP_ID: [/^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/i, 'a reversed host name of the tenant, such as "com.example.shop"'],
   VERSION: [/^\d+\.\d{1,2}\.\d{1,2}$/, 'a version such as "1.0.12", higher with each package'],
   /** The tenant's sign, from which icons and launch pictures are made. */
   ICON: [/\.(svg|png)$/, 'the path of a square SVG or PNG picture, seen from this file'],
