@@ -7,7 +7,7 @@ import { icons } from './icons/plugin.ts'
 import { postcss } from './styles.ts'
 import { brand } from './tenants/brand.ts'
 import type { Tenant } from './tenants/keys.ts'
-import { policyOf } from './tenants/policy.ts'
+import { policyOf, TOO_OLD } from './tenants/policy.ts'
 import { readOwnTenant } from './tenants/read.ts'
 
 const target = app.browserslist.map(phone => phone.toLowerCase().replace(' ', ''))
@@ -37,6 +37,7 @@ const opening = (tenant: Tenant): Plugin => ({
         tags: [
           ...[app.fileName, ...app.imports].filter(file => !html.includes(file)).map(link('modulepreload')),
           ...[...app.viteMetadata!.importedCss].map(link('stylesheet')),
+          { tag: 'script', children: TOO_OLD, injectTo: 'body-prepend' },
         ],
       }
     },

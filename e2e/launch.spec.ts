@@ -143,6 +143,12 @@ test('a gateway that is down at the start leaves a home page that can be tried a
   await expect(page).not.toHaveURL(HOME)
 })
 
+test('a browser that is too old for the app asks for an update', async ({ page }) => {
+  await page.addInitScript('delete Array.prototype.at')
+  await page.goto('/')
+  await expect(page.getByText('请更新手机系统或浏览器后再打开')).toBeInViewport()
+})
+
 test('a script that does not come can be asked for again', async ({ page }) => {
   await page.route(/assets\/app-.*\.js/, route => route.abort(), { times: 2 })
   await page.goto('/')

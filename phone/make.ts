@@ -10,14 +10,24 @@ import { finishIos } from './ios.ts'
 const NODE = Number(process.versions.node.split('.')[0]) < 22 ? ['--package=node@22'] : []
 const CAPACITOR = `--package=@capacitor/cli@${app.devDependencies['@capacitor/android'].slice(1)}`
 
+/** Adds a platform, and tells what Capacitor says of it. */
 function capacitor(folder: string, platform: string) {
   try {
-    execFileSync('npm', ['exec', '--yes', '--prefer-offline', ...NODE, CAPACITOR, '--', 'cap', 'add', platform], { cwd: folder, stdio: 'pipe' })
+    return execFileSync('npm', ['exec', '--yes', '--prefer-offline', ...NODE, CAPACITOR, '--', 'cap', 'add', platform], { cwd: folder, stdio: 'pipe', encoding: 'utf8' })
   } catch (error) {
-    const { stdout, stderr } = error as { stdout: Buffer, stderr: Buffer }
+    const { stdout, stderr } = error as { stdout: string, stderr: string }
     throw new Error(`Capacitor could not add ${platform}:\n${stdout}${stderr}`)
   }
 }
+
+/** What Capacitor can't take in it leaves out, and goes on. */
+function expectAll(kits: string[], platform: string, said: string) {
+  const missing = kits.find(name => !said.includes(` ${name}@`) || said.includes(` ${name} does not have a Package.swift`))
+  if (missing) throw new Error(`phone.KITS: ${missing} can't go into the project for ${platform}. A plugin has a part "capacitor" in its package.json, and for iPhones a Package.swift; "only" keeps it to the other kind of phone.`)
+}
+
+/** Takes the number off the app's icon. On Android it would look through the phone's apps as it is loaded, which is before the shopper has agreed. */
+const FOR_IPHONES = '@capawesome/capacitor-badge'
 
 const settings = ({ phone, profile }: Required<Tenant>) => ({
   appId: phone.APP_ID,
@@ -47,10 +57,11 @@ export async function makeProjects(folder: string, tenant: Required<Tenant>) {
   const write = (name: string, content: object) => writeFileSync(path.join(folder, name), JSON.stringify(content, undefined, 2))
   for (const [platform, finish] of [['android', finishAndroid], ['ios', finishIos]] as const) {
     const own = onPlatform(platform, tenant)
-    const plugins = [...Object.keys(app.dependencies), ...Object.values(own.phone.KITS).map(kit => kit.package)]
-    write('package.json', { name: 'phone', private: true, dependencies: Object.fromEntries(plugins.map(name => [name, '*'])) })
+    const common = Object.keys(app.dependencies).filter(name => platform === 'ios' || name !== FOR_IPHONES)
+    const kits = Object.values(own.phone.KITS).map(kit => kit.package)
+    write('package.json', { name: 'phone', private: true, dependencies: Object.fromEntries([...common, ...kits].map(name => [name, '*'])) })
     write('capacitor.config.json', settings(own))
-    capacitor(folder, platform)
+    expectAll(kits, platform, capacitor(folder, platform))
     await finish(path.join(folder, platform), own)
   }
 }

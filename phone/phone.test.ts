@@ -2,7 +2,7 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
 import sharp from 'sharp'
-import { afterAll, expect, test } from 'vitest'
+import { afterAll, expect, onTestFinished, test } from 'vitest'
 import type { Tenant } from '../tenants/keys'
 import { readTenant } from '../tenants/read'
 import { makeProjects } from './make'
@@ -39,6 +39,8 @@ test.each([
   expect(manifest).toContain('usesCleartextTraffic="false"')
   expect(manifest).toContain('allowBackup="false"')
   expect(manifest).not.toContain('.wxapi.')
+  // It looks through the phone's apps.
+  expect(files['android/app/capacitor.build.gradle']).not.toContain('badge')
   expect(files['android/app/build.gradle']).toContain(`applicationId "${id}"`)
   expect(files['android/app/build.gradle']).toMatch(/versionCode 10000\s+versionName "1\.0\.0"/)
   expect(utf8(files['android/app/src/main/res/values/strings.xml']!)).toContain(`<string name="app_name">${name}</string>`)
@@ -48,6 +50,7 @@ test.each([
   expect(all(plist, /<key>CFBundleURLSchemes<\/key>\s+<array>\s+<string>(.+)<\/string>/g)).toEqual(['wexley', 'dovrane', 'unionpaydemo', 'wx0123456789abcdef'])
   expect(all(plist, /<key>NS(\w+)UsageDescription<\/key>\s+<string>用于.+<\/string>/g)).toEqual(['Camera', 'Microphone', 'PhotoLibrary', 'PhotoLibraryAdd', 'LocationWhenInUse'])
   expect(files['ios/App/App/App.entitlements']).toContain('applinks:link.shop.example')
+  expect(files['ios/App/CapApp-SPM/Package.swift']).toContain('CapacitorBadge')
   expect(files['ios/App/App/PrivacyInfo.xcprivacy']).toContain('NSPrivacyAccessedAPICategoryFileTimestamp')
   const project = files['ios/App/App.xcodeproj/project.pbxproj']!
   const [, number] = /(\w+) \/\* PrivacyInfo\.xcprivacy in Resources \*\/ = /.exec(project)!
@@ -85,4 +88,12 @@ test('a package has the plugins of the vendors with whom the tenant has an accou
     expect(files[`android/app/src/main/java/example/shop/shanye/wxapi/${activity}.java`]).toContain('package example.shop.shanye.wxapi;')
   }
   expect(await make('demo', kits)).toEqual(files)
+}, 120_000)
+
+test('a vendor’s plugin that iPhones’ projects can’t take in is named, not left out', async () => {
+  const modules = path.resolve(folder, '../node_modules')
+  onTestFinished(() => rmSync(modules, { recursive: true }))
+  mkdirSync(path.join(modules, 'our-push'), { recursive: true })
+  writeFileSync(path.join(modules, 'our-push/package.json'), '{ "capacitor": { "ios": {} } }')
+  await expect(make('demo', { AppPush: { package: 'our-push', only: 'ios' } })).rejects.toThrow('our-push')
 }, 120_000)

@@ -2,7 +2,11 @@ import type { Plist } from './plist.ts'
 
 /** What the shop learns of its members, and what for, in Apple's words. */
 const COLLECTED = {
-  AppFunctionality: ['Name', 'PhoneNumber', 'PhysicalAddress', 'PreciseLocation', 'PhotosorVideos', 'PurchaseHistory', 'UserID'],
+  AppFunctionality: [
+    'Name', 'PhoneNumber', 'EmailAddress', 'PhysicalAddress', 'PreciseLocation', 'PhotosorVideos', 'PurchaseHistory', 'UserID',
+    // Bank cards, what the pharmacy's patients suffer from, reviews and posts, questions to customer service, identity numbers.
+    'PaymentInfo', 'Health', 'OtherUserContent', 'CustomerSupport', 'OtherDataTypes',
+  ],
   Analytics: ['DeviceID', 'ProductInteraction', 'OtherDiagnosticData'],
 }
 

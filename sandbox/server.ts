@@ -67,7 +67,12 @@ export async function createSandbox({ log = console.warn } = {}): Promise<Sandbo
       if (!sendFile(response, here('./static'), url.pathname)) response.writeHead(302, { location: `/${url.search}` }).end()
       return true
     }
-    if (url.pathname.startsWith('/static/')) return sendPicture(response, here('./static'), url.pathname.slice('/static'.length))
+    if (url.pathname.startsWith('/static/')) {
+      const send = (path: string) => sendPicture(response, here('./static'), path)
+      const picture = url.pathname.slice('/static'.length)
+      // Themes without pictures here borrow them.
+      return await send(picture) || send(picture.replace(/^\/(base|red|wexley)\//, '/orange/'))
+    }
     if (!url.pathname.startsWith(GATEWAY) && !url.pathname.startsWith('/capture/')) return false
     const { status = 200, text } = await answer(request, url)
     sendText(response, text, { 'content-type': 'application/json; charset=utf-8' }, status)

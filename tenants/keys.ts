@@ -34,24 +34,39 @@ export const TAB = {
 
 export const PROFILE = {
   NAME: TEXT,
+  /** How error reports name this kind of app. */
   PLATFORM: [/^app-plus$/, '"app-plus"'],
+  /** Which of the merchant's pages each tab at `/pages/user-defined/user-defined-tab` shows. */
   PACK_TABBARID: [/^\d+(,\d+)*$/, 'page ids separated by ",", one for each tab, "0" for none'],
   API_HOST: GATEWAY,
+  /** Hears of visits and failed calls. */
   STATISTICS_API_HOST: [new RegExp(`^(0|${HOST})$`), 'an https address without a path, or "0" for none'],
+  /** Has the app's own pictures. */
   STATIC_HOST: [new RegExp(`^${HOST}/static$`), 'SHARE_HOST_ORIGIN followed by "/static"'],
+  /** Who the tenant is to the platform. */
   PACK_OEM_ID: [/^\d{6}$/, 'six digits'],
   PACK_APP_CODE: [/^\d{6}1$/, 'PACK_OEM_ID followed by "1"'],
+  /** The tenant's site, which has the build for browsers in `/web-app/`. */
   SHARE_HOST_ORIGIN: URL_HOST,
   THEME: [/^(base|red|orange|green|wexley)$/, 'one of "base", "red", "orange", "green", "wexley"'],
+  /** Where shared links lead. */
   SHARE_HOST_HOST: [new RegExp(`^${HOST}/web-app/index.html$`), 'SHARE_HOST_ORIGIN followed by "/web-app/index.html"'],
+  /** The app's id on WeChat's open platform. */
   WX_KEY: [/^wx[\da-f]{16}$/, '"wx" and 16 lower-case hexadecimal digits'],
+  /** By which WeChat leads back to the app on iPhones. */
   UNIVERSAL_LINK: [/^https:\/\/[^/]+\/[^/]+\/$/, 'an https address with one path segment, ending in "/"'],
+  /** By which UnionPay does so. */
   UNION_CLOUD_PAY_SCHEME: [/^unionpay[a-z]+$/, '"unionpay" and a lower-case word'],
+  /** Sends goods' pictures in the size that an address ends in, such as `/w200`. */
   IMAGE_CDN: URL_HOST,
+  /** The gateway of reservations. */
   APPOINT_API_HOST: GATEWAY,
+  /** How long the tenant's name stands alone at the start. */
   SPLASH_DELAY: [/^\d+$/, 'milliseconds'],
+  /** When the build was made, unless the file says otherwise. Testers find it in the personal centre, with DIY_VERSION. */
   BUILD: TEXT,
   DIY_VERSION: [/^[\d.]+(-\d+)?$/, 'a version such as "1.0.379-5"'],
+  /** Decides which features the shop has (`src/tenant/template.ts`). A new brand takes the newest that its gateway knows. */
   SOURCE_VERSION: [new RegExp(`^(${TEMPLATE_VERSIONS.join('|')})$`), `one of ${TEMPLATE_VERSIONS.join(', ')}`],
 } satisfies Record<string, Form>
 
@@ -86,7 +101,7 @@ export const DEPLOYMENT = {
 /** What a phone package needs beside the rest. A shop that only lives in browsers does without. */
 export const PHONE = {
   /** By which phones and stores know the app; it stays for good. */
-  APP_ID: [/^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/, 'a reversed host name of the tenant, such as "com.example.shop"'],
+  APP_ID: [/^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/i, 'a reversed host name of the tenant, such as "com.example.shop"'],
   VERSION: [/^\d+\.\d{1,2}\.\d{1,2}$/, 'a version such as "1.0.12", higher with each package'],
   /** The tenant's sign, from which icons and launch pictures are made. */
   ICON: [/\.(svg|png)$/, 'the path of a square SVG or PNG picture, seen from this file'],

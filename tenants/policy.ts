@@ -1,7 +1,11 @@
+import { createHash } from 'node:crypto'
 import type { Tenant } from './keys.ts'
 
 /** Where an iPhone's package has the app. */
 const OWN = "'self' capacitor://localhost"
+
+/** Browsers that are too old can't read the app, so its page itself speaks to them. `at` came with the oldest that can. */
+export const TOO_OLD = `[].at || document.write('<p style="margin: 40vh 24px 60vh; text-align: center">请更新手机系统或浏览器后再打开')`
 
 /**
  * What a build may load and whom it may call, as its page tells the browser. Scripts come from the build alone, so
@@ -15,7 +19,7 @@ export function policyOf({ profile, deployment }: Tenant): string {
   const anybody = API_HOST.startsWith('http:') ? 'https: http:' : 'https:'
   const rules = Object.entries({
     'default-src': "'none'",
-    'script-src': OWN,
+    'script-src': `${OWN} 'sha256-${createHash('sha256').update(TOO_OLD).digest('base64')}'`,
     'style-src': OWN,
     // Merchants' texts have colours and sizes of their own.
     'style-src-attr': "'unsafe-inline'",

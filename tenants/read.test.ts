@@ -22,6 +22,10 @@ it.each([
   ['tabBar.0', { path: '/pages/index/index', text: '首页', icon: 'home.svg' }, 'SVG path data'],
   ['phone.KITS', { Push: { package: '@capgo/capacitor-wechat' } }, 'one of CapacitorWechat, .*AppPush'],
   ['phone.KITS', { AppPush: { package: 'nobody-has-it' } }, 'one of the `optionalDependencies`'],
+  ['phone.KITS', { AppPush: null }, 'one of the `optionalDependencies`'],
+  ['phone.KITS', { AppPush: { package: '@capgo/capacitor-wechat', settings: { KEY: 1 } } }, 'texts alone'],
+  ['phone.KITS', { AppPush: { package: '@capgo/capacitor-wechat', setting: { KEY: '1' } } }, 'package, only, settings, .* alone'],
+  ['deployment.SHOWS_SIZES', 'false', 'a value such as false'],
 ])('refuses a tenant whose %s is %s', (place, value, form) => {
   const tenant = demo()
   const [part, key] = place.split('.') as [string, string]

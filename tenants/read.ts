@@ -36,9 +36,13 @@ function buildTime(version: string) {
 function readPhone(texts: Texts, phone: Settings): Tenant['phone'] {
   const KITS = (phone.KITS ?? {}) as Record<string, Kit>
   for (const [name, kit] of Object.entries(KITS)) {
+    const { package: source, only, settings = {}, schemes, entitlements, ...others } = { ...kit }
+    const place = `phone.KITS.${name}`
     texts.expect(KIT_NAMES.includes(name as KitName), 'phone.KITS', name, `one of ${KIT_NAMES.join(', ')}`)
-    texts.expect([undefined, 'android', 'ios'].includes(kit.only), `phone.KITS.${name}.only`, kit.only, '"android" or "ios"')
-    texts.expect(kit.package in app.optionalDependencies, `phone.KITS.${name}.package`, kit.package, 'one of the `optionalDependencies` in package.json')
+    texts.expect(source in app.optionalDependencies, `${place}.package`, source, 'one of the `optionalDependencies` in package.json')
+    texts.expect([undefined, 'android', 'ios'].includes(only), `${place}.only`, only, '"android" or "ios"')
+    texts.expect(Object.values(settings).every(value => typeof value === 'string'), `${place}.settings`, settings, 'texts alone')
+    texts.expect(!Object.keys(others).length, place, others, 'package, only, settings, schemes and entitlements alone')
   }
   return { ...texts.read(phone, PHONE, 'phone'), KITS }
 }
@@ -56,6 +60,8 @@ export function checkTenant(input: unknown, env: Record<string, string | undefin
 
   const settings: Settings = { ...OPTIONS, ...file.deployment }
   for (const key of SECRETS) settings[key] = env[key] || settings[key]
+  for (const [key, usual] of Object.entries(OPTIONS))
+    texts.expect(typeof settings[key] === typeof usual, `deployment.${key}`, settings[key], `a value such as ${JSON.stringify(usual)}`)
   const isListed = (list: string) => [settings[list] ?? []].flat().map(String).includes(id)
   const deployment = {
     ...texts.read(settings, DEPLOYMENT, 'deployment'),
@@ -82,8 +88,8 @@ export function readTenant(name: string): Tenant {
   try {
     const tenant = checkTenant(JSON.parse(readFileSync(path, 'utf8')), process.env)
     if (tenant.phone) {
-      tenant.phone.ICON = resolve(dirname(path), tenant.phone.ICON)
-      if (!existsSync(tenant.phone.ICON)) throw new Error(`phone.ICON names no file: ${tenant.phone.ICON}`)
+      const icon = tenant.phone.ICON = resolve(dirname(path), tenant.phone.ICON)
+      if (!existsSync(icon) || !/^\x89PNG|<svg/.test(readFileSync(icon, 'latin1'))) throw new Error(`phone.ICON names no SVG or PNG picture: ${icon}`)
     }
     const { ORIGIN } = process.env
     return ORIGIN ? JSON.parse(JSON.stringify(tenant).replaceAll('{origin}', ORIGIN)) : tenant
@@ -92,12 +98,17 @@ export function readTenant(name: string): Tenant {
   }
 }
 
-/** The tenant that a command works for. What is wrong with their file ends the command, and is all that it says. */
+/** Ends a command, of which nothing but this is to be read. */
+export function stop(reason: string): never {
+  console.error(`\n${reason}\n`)
+  process.exit(1)
+}
+
+/** The tenant that a command works for. What is wrong with their file ends it. */
 export function readOwnTenant(): Tenant {
   try {
     return readTenant(process.env.TENANT ?? 'demo')
   } catch (error) {
-    console.error(`\n${(error as Error).message}\n`)
-    process.exit(1)
+    stop((error as Error).message)
   }
 }
