@@ -1,6 +1,7 @@
 export { handleMultiRoleLink, type ConfiguredLink } from './configuredLink'
 export { takeCoupon, takesPart } from './coupon'
 export { jumpMpPage, toMpLiveRoom } from './miniProgram'
+export { nameLink } from './findLink'
 export { fillPlaceholders } from './placeholders'
 export { readLink } from './readLink'
 export { udeskLinkClick, urlLink } from './urlLink'
