@@ -192,7 +192,7 @@ test('a balance that is too small pays its part, and an app the rest', async ({ 
   await page.getByText('需合并支付').tap()
   await page.getByRole('button', { name: '前往组合支付￥268' }).tap()
   await expect(page.getByText('还需其他方式支付：¥168')).toBeVisible()
-  await page.getByRole('region', { name: '组合支付' }).getByText('微信支付').tap()
+  await page.getByRole('main', { name: '组合支付' }).getByText('微信支付').tap()
   await page.getByRole('button', { name: '余额+微信支付￥268' }).tap()
   await page.getByRole('button', { name: '支付成功' }).tap()
   await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()

@@ -10,7 +10,7 @@ test.describe('a member', () => {
     const like = card.getByRole('button', { name: '点赞' })
     const before = await like.getAttribute('aria-pressed')
     await card.getByRole('heading').tap()
-    const liked = page.getByLabel('图文详情').getByRole('button', { name: '点赞' }).last()
+    const liked = page.getByRole('contentinfo').getByRole('button', { name: '点赞' })
     await liked.tap()
     await expect(liked).not.toHaveAttribute('aria-pressed', before!)
     await expect.poll(() => memberOf(server).likedPosts.includes(1)).toBe(before === 'false')

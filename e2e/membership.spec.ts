@@ -145,7 +145,7 @@ test.describe('a member', () => {
     await page.getByRole('button', { name: '立即领取' }).tap()
     await expect(page).toHaveURL(/order-list-tab\?active=2$/)
     await page.goto('/#/pages/integral/win-record')
-    const records = page.getByRole('region', { name: '我的中奖记录' })
+    const records = page.getByRole('main', { name: '我的中奖记录' })
     await expect(records.getByText('茉莉龙珠')).toBeVisible()
     await expect(records.getByText('已领取')).toBeVisible()
   })

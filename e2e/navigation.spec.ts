@@ -89,7 +89,7 @@ test('of two pages only the one that comes or goes slides', async ({ page }) => 
     const slid: string[] = []
     Object.assign(window, { slid })
     addEventListener('transitionrun', ({ target, propertyName }) => {
-      if (propertyName === 'transform' && (target as Element).matches('.page-frame')) slid.push((target as Element).ariaLabel!)
+      if (propertyName === 'transform' && (target as Element).matches('.page-frame')) slid.push((target as Element).querySelector('main')!.ariaLabel!)
     })
   })
   const slid = () => page.evaluate(() => (window as unknown as { slid: string[] }).slid)

@@ -1,4 +1,5 @@
 import type { Page, Route } from '@playwright/test'
+import type { run } from 'axe-core'
 import type { Shop } from '../sandbox/shop'
 import { changed, swapped } from './answers'
 import { queriesFor, routes } from './everyPage'
@@ -61,7 +62,7 @@ function keepWatch() {
 
 /** Runs in the browser: opens a page as its address does, waits until all answers are in, and tells what is wrong with it. */
 async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<string[]> {
-  const { watch } = window as unknown as { watch: Watch }
+  const { watch, axe } = window as unknown as { watch: Watch, axe?: { run: typeof run } }
   const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time))
   if (location.hash.slice(1) !== url) {
     Object.assign(watch, { calls: 0, faults: [] })
@@ -88,6 +89,14 @@ async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<
       ...watch.calls > 60 ? [`calls ${watch.calls} times`] : [],
     ]
   }
+  /** What keeps people out who see little, hear the page or use a keyboard. */
+  const hindrances = async () => {
+    // A brand's second colour is its own, and browsers let the keyboard scroll whatever scrolls.
+    const result = await axe?.run({ exclude: '.kit-button--cart' }, { preload: false, rules: { 'scrollable-region-focusable': { enabled: false } } })
+    return (result?.violations ?? [])
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .map(({ help, nodes }) => `${help}: ${nodes[0]!.html}`)
+  }
   const isBusy = () => !!document.querySelector('.page-loading .turning') || !isLate && (watch.open > 0 || performance.now() - watch.rest < 50)
   const drawn = () => new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
   if (isLate) await wait(300)
@@ -101,7 +110,7 @@ async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<
     isAtEnd = true
     await drawn()
     if (isBusy()) continue
-    found = faults()
+    found = [...faults(), ...await hindrances()]
     if (!found.length || performance.now() - Math.max(start, watch.rest) > 1500) return found
   } while (performance.now() - start < 20_000)
   return [...found, 'never rests']
@@ -149,6 +158,7 @@ for (const [who, member] of [['member', '86001'], ['guest', '']] as const) {
         const phones = await Promise.all(Array.from({ length: PHONES }, async () => {
           const phone = await openPhone(member)
           await phone.addInitScript(keepWatch)
+          if (trouble === 'is well') await phone.addInitScript({ path: 'node_modules/axe-core/axe.min.js' })
           if (road) await phone.route('**/zuul/**', road)
           return phone
         }))

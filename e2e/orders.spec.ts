@@ -191,7 +191,7 @@ test('money back for some of the goods, then for the rest: the postage comes wit
   await expect(page.getByText('网络请求')).toBeVisible()
   await page.getByRole('button', { name: '提交' }).tap()
   await expect(page.getByText('待商家处理')).toBeVisible()
-  await ask(1, 2)
+  await ask(0, 1)
   await expect(page.getByText('批量退款提交成功')).toBeVisible()
   expect(asked).toEqual([['1000', [501]], ['2600', [502, 503]]])
 })
@@ -209,7 +209,7 @@ test('a request that is opened by its link is changed with its own goods', async
   await expect(page.getByText('T1')).toBeVisible()
 
   await page.goto('/#/pages/after-sale/refund-detail?orderServiceId=T2')
-  await expect(page.getByRole('region', { name: '退款详情' }).getByText(second!.lines[0]!.item.name)).toBeVisible()
+  await expect(page.getByRole('main', { name: '退款详情' }).getByText(second!.lines[0]!.item.name)).toBeVisible()
   await page.getByRole('button', { name: '修改申请' }).tap()
   await page.getByText('我要退款退货').tap()
   const sent = page.waitForRequest(/updOrderService/)

@@ -379,7 +379,7 @@ test('why an order can\'t be had stays on the page, and nothing empty is ordered
 
   server.shop.trouble('POST /api/shop/getOrder4', { code: '200404', message: '该商品已下架' }, 1)
   await page.reload()
-  await expect(page.getByRole('region', { name: '确认订单' })).toContainText('该商品已下架')
+  await expect(page.getByRole('main', { name: '确认订单' })).toContainText('该商品已下架')
   await page.getByRole('button', { name: '重新加载' }).tap()
   await expect(submit(page)).toBeEnabled()
 })

@@ -42,7 +42,7 @@ async function writeStaticPage(browser: Browser, url: string) {
   await page.goto(url)
   await page.waitForTimeout(3000)
   await page.evaluate(`(async () => {
-    const window = document.querySelector('section:not([inert]) main')
+    const window = document.querySelector('.page-frame:not([inert]) main')
     for (let top = 0; top < window.scrollHeight; top += 400) {
       window.scrollTop = top
       await new Promise(resolve => setTimeout(resolve, 100))

@@ -17,6 +17,8 @@ export function holdPictures(html: string): string {
   for (const picture of box.content.querySelectorAll('img')) {
     picture.setAttribute('data-src', picture.getAttribute('src') ?? '')
     picture.removeAttribute('src')
+    // Without one, screen readers read the address aloud.
+    picture.alt ||= ''
   }
   return box.innerHTML
 }

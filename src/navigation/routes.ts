@@ -48,5 +48,7 @@ export function findRoute(path: string): OpenRoute {
 
 export const isKnownPath = (path: string) => table.has(path)
 
+export const titleOf = (path = '') => table.get(path)?.title
+
 /** Loads a page's script ahead of its opening. */
 export const preloadPage = (path: string) => void table.get(path)?.screen?.().catch(() => {})

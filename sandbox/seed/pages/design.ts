@@ -35,7 +35,7 @@ const pictureValues = (pictures: Picture[]) => pictures.map(({ img, areas = [] }
 export const blank = (height: number): Widget => ({ name: 'blank', values: { height } })
 
 export const searchBar = (placeholder: string, values = {}): Widget =>
-  ({ name: 'searchBar', values: { placeholder, padding: 8, mainColor: '#ffffff', textColor: '#a5a19b', textCenter: 'left', ...values } })
+  ({ name: 'searchBar', values: { placeholder, padding: 8, mainColor: '#ffffff', textColor: '#76716a', textCenter: 'left', ...values } })
 
 export const title = (text: string, link?: Link, values = {}): Widget =>
   ({ name: 'contentTitle', values: { text, type: 1, size: 'md', weight: '600', position: 'left', height: 44, ...values }, links: { titleTxt: linkList([link]) } })

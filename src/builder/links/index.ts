@@ -1,5 +1,6 @@
 export { handleMultiRoleLink } from './configuredLink'
 export { takeCoupon, takesPart } from './coupon'
 export { jumpMpPage, toMpLiveRoom } from './miniProgram'
+export { nameLink } from './findLink'
 export { fillPlaceholders } from './placeholders'
 export { udeskLinkClick, urlLink } from './urlLink'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { readPageJson, WIDGET_TYPE, type LinkTables } from '../format'
-import { findLink } from './widgetLink'
+import { findLink } from './findLink'
 
 const [a, b, c] = [{ definedUrl: 'a' }, { definedUrl: 'b' }, { definedUrl: 'c' }]
 const page: LinkTables = {

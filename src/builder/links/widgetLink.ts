@@ -1,39 +1,11 @@
 import { appEvents } from '@/lib/events'
-import { parseByPlace, unpack } from '@/lib/json'
 import { Link } from '@/lib/link'
 import { toast } from '@/platform/toast'
 import { creditWidget } from '@/statistics'
-import { WIDGET_TYPE, type LinkLists, type LinkTables, type WidgetEntry } from '../format'
+import type { LinkTables, WidgetEntry } from '../format'
 import type { CartGoods, WidgetTap } from '../registry'
 import { handleMultiRoleLink } from './configuredLink'
-
-const listLink = (lists: LinkLists | undefined, id: string, index: number) =>
-  (unpack(lists?.[id]?.oemPictureNavDetails, parseByPlace) as unknown[] | undefined)?.[index]
-
-function formLink({ appointForm, appointForm2 }: LinkTables, id: string) {
-  const form = unpack((appointForm?.[id] ?? appointForm2?.[id])?.formItem)
-  return (form as { linkInfo?: unknown } | undefined)?.linkInfo
-}
-
-/** The link that the merchant gave to a widget's item. */
-export function findLink(page: LinkTables, { id, type }: Pick<WidgetEntry, 'id' | 'type'>, { index = 0, areaIndex, linkId }: WidgetTap): unknown {
-  if (linkId !== undefined) {
-    const links = page.linkComponent?.[id]
-    if (!links) console.error('获取linkcomponent链接数据失败')
-    return links?.[linkId]
-  }
-  if (type === WIDGET_TYPE.pageTab) areaIndex = 0
-  if (areaIndex !== undefined) return unpack(page.multiUrlPosition?.[id]?.[index]?.urls?.[areaIndex])
-  switch (type) {
-    case WIDGET_TYPE.contentTitle: return listLink(page.titleTxt, id, index)
-    case WIDGET_TYPE.imageNav: return listLink(page.picNav, id, index)
-    case WIDGET_TYPE.banner: return listLink(page.rotationChart, id, index)
-    case WIDGET_TYPE.typeNav: return listLink(page.cateNav, id, index)
-    case WIDGET_TYPE.menu: return listLink(page.menuNav, id, index)
-    case WIDGET_TYPE.reservationForm:
-    case WIDGET_TYPE.reservationForm2: return formLink(page, id)
-  }
-}
+import { findLink } from './findLink'
 
 export function openTap(page: LinkTables, entry: WidgetEntry, tap: WidgetTap) {
   creditWidget(entry.id)
