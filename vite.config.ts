@@ -44,6 +44,19 @@ const opening = (tenant: Tenant): Plugin => ({
   },
 })
 
+/** The first page runs most of its scripts: browsers compile them whole while they come, not function by function as each is called. */
+const compiledAhead: Plugin = {
+  name: 'compiled-ahead',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const chunk of Object.values(bundle)) {
+        if (chunk.type === 'chunk' && (chunk.isEntry || chunk.name === 'app')) chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
+      }
+    },
+  },
+}
+
 export default defineConfig(({ mode }) => {
   const whole = readOwnTenant()
   const { phone, ...tenant } = whole
@@ -51,7 +64,7 @@ export default defineConfig(({ mode }) => {
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(phone?.VERSION ?? app.version), __STAND_INS__: tenant.deployment.STAND_INS },
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     base: './',
-    plugins: [vue({ features: { optionsAPI: false } }), icons(), brand(whole), opening(tenant)],
+    plugins: [vue({ features: { optionsAPI: false } }), icons(), brand(whole), opening(tenant), compiledAhead],
     css: { postcss },
     build: {
       target,
