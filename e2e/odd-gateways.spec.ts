@@ -91,7 +91,7 @@ async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<
   }
   /** What keeps people out who see little, hear the page or use a keyboard. */
   const hindrances = async () => {
-    // A brand's second colour is its own, and browsers let the keyboard scroll whatever scrolls.
+    // A brand's second colour is its own, and the browser itself lets the keyboard into what scrolls.
     const result = await axe?.run({ exclude: '.kit-button--cart' }, { preload: false, rules: { 'scrollable-region-focusable': { enabled: false } } })
     return (result?.violations ?? [])
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
