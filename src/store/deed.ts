@@ -9,19 +9,26 @@ export interface Doer {
   confirm(question: { message: string, confirmButtonText: string }): Promise<boolean | undefined>
 }
 
-interface Terms<Input, Answer> {
+type Question = [message: string, confirmButtonText: string]
+
+type Terms<Input, Answer> = {
   /** What those read who have left the page meanwhile. */
   done: string
+  /** Whether it only makes something ready: without an answer nothing has happened, and nobody needs to hear that it is done. */
+  isPreparation?: (input: Input) => boolean
+} & ({
   /**
    * How to find out, before it is done again, whether it was done when no answer came. Gives what the deed would have
    * given, or nothing where it certainly wasn't done.
    */
-  look?: (input: Input) => Promise<Answer | undefined>
+  look: (input: Input) => Promise<Answer | undefined>
+  /** For what the look may miss. */
+  again?: Question
+} | {
+  look?: undefined
   /** Where nobody can look: the question before it is done again, and the button that does it all the same. */
-  again?: [message: string, confirmButtonText: string]
-  /** Whether it only makes something ready: without an answer nothing has happened, and nobody needs to hear that it is done. */
-  isPreparation?: (input: Input) => boolean
-}
+  again: Question | 'harmless'
+})
 
 const KEY = appKey('KX_unsure')
 /** Nobody takes an hour to try again what didn't work "just now". */
@@ -62,7 +69,7 @@ export function deed<Input, Answer>(
           note(own)
           return answer
         }
-        if (again && !await here.confirm({ message: again[0], confirmButtonText: again[1] })) throw LEFT
+        if (Array.isArray(again) && !await here.confirm({ message: again[0], confirmButtonText: again[1] })) throw LEFT
       }
       // Whoever closes the app before the answer comes doesn't know either. What a phone without a network sends doesn't arrive.
       if (hasEffect && navigator.onLine) note(own, Date.now())

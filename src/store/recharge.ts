@@ -15,7 +15,7 @@ interface Recharge { account: keyof typeof ENDPOINTS, oemProductId: string }
 const createOrder = deed(({ account }: Recharge) => `recharge ${account}`, async ({ account, oemProductId }) => {
   const { url } = await request(ENDPOINTS[account], { ...MEMBERS, body: 'envelope', data: { oemProductId }, holds: { url: '' } })
   return parseUrl(`?${url.replace(/^\?/, '')}`).query.order
-}, { done: '充值订单还没有付款' })
+}, { done: '充值订单还没有付款', again: 'harmless' })
 
 /** Orders a recharge and opens the cashier for it. */
 export async function orderRecharge(here: Doer & { jumpTo(url: string): void }, recharge: Recharge) {

@@ -15,7 +15,7 @@ const NONE_LEFT = '100000'
 
 const claim = deed((sendId: Id) => `coupon ${sendId}`, sendId => request('GET /api/market/coupon/getCoupon/{sendId}', {
   ...MEMBERS, quiet: true, params: { sendId }, query: has('couponCodes') ? { couponCode: '' } : {},
-}), { done: '领取成功' })
+}), { done: '领取成功', again: 'harmless' })
 
 const isHeld = async (sendId: Id) => (await request('GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}', {
   ...MEMBERS, quiet: true, params: { page: 0, pageSize: 200, status: 0 }, holds: { list: [{ sendId: Id }] },

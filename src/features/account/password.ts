@@ -22,7 +22,7 @@ export const sendForgottenSms = (userMobile: string) => request('POST /login/app
 const done = '密码修改成功'
 
 export const replaceForgotten = deed('password', (data: { userMobile: string, userPwd: string, smsCode: string }) =>
-  request('POST /login/app/resetPwd', { ...EVERYBODY, ...FORM, data }), { done })
+  request('POST /login/app/resetPwd', { ...EVERYBODY, ...FORM, data }), { done, again: 'harmless' })
 
 export const changePassword = deed('password', (data: { oldPwd: string, newPwd: string }) =>
   request('POST /login/app/updateLoginPassword', { ...MEMBERS, ...FORM, data }), { done, again: ['密码可能已经修改成功。', '仍要修改'] })

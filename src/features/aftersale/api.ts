@@ -68,8 +68,8 @@ export const changeService = (data: ServiceApplication) => request('POST /api/sh
 interface Ending { orderServiceId: string, userName?: string }
 const nameOf = ({ orderServiceId }: Ending) => `service ${orderServiceId}`
 
-export const withdrawService = deed(nameOf, data => request('POST /api/shop/cancelService', { ...FORM, data }), { done: '撤销成功' })
-export const cancelPickUp = deed(nameOf, data => request('POST /api/shop/cancelSendProd', { ...FORM, data }), { done: '取消成功' })
+export const withdrawService = deed(nameOf, data => request('POST /api/shop/cancelService', { ...FORM, data }), { done: '撤销成功', again: 'harmless' })
+export const cancelPickUp = deed(nameOf, data => request('POST /api/shop/cancelSendProd', { ...FORM, data }), { done: '取消成功', again: 'harmless' })
 
 interface ReturnParcel extends Ending {
   expressNo: string

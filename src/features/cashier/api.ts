@@ -28,7 +28,7 @@ export const fetchWireAccount = () => request('GET /api/unifiedOrder/getTelegrap
 
 /** Hands in the slip of a wire transfer. */
 export const sendVoucher = deed(({ unifiedOrderId }) => `voucher ${unifiedOrderId}`, (data: { payImgUrl: string, unifiedOrderId: string }) =>
-  request('POST /api/unifiedOrder/telegraphicTransferPay', { data }), { done: '凭证已提交' })
+  request('POST /api/unifiedOrder/telegraphicTransferPay', { data }), { done: '凭证已提交', again: 'harmless' })
 
 /** What an order can be paid with, by the gateway's codes. */
 export const CASHIER_PAY_TYPE = {

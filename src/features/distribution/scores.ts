@@ -27,7 +27,7 @@ export const fetchGuidedOrders = (pair: Pair, page: number, pageSize: number) =>
 interface OrderScore { orderId: string, score: number }
 
 export const scoreOrder = deed(({ orderId }: OrderScore) => `score of ${orderId}`, (data: OrderScore) =>
-  request('POST /api/exclusiveUser/saveOrderScore', { body: 'form', data }), { done: '提交成功' })
+  request('POST /api/exclusiveUser/saveOrderScore', { body: 'form', data }), { done: '提交成功', again: 'harmless' })
 
 export const fetchMonthScores = (pair: Pair, page: number, pageSize: number) => request('POST /api/exclusiveUser/getScoreMonthPage', {
   ...questionOf(pair, page, pageSize), holds: pageOf({ score: 0, remark: '', createTime: '' }),
@@ -36,4 +36,4 @@ export const fetchMonthScores = (pair: Pair, page: number, pageSize: number) => 
 interface MonthScore { firstMerchantId: string, remark: string, score: number }
 
 export const scoreMonth = deed(({ firstMerchantId }: MonthScore) => `month's score of ${firstMerchantId}`, (data: MonthScore) =>
-  request('POST /api/exclusiveUser/saveScoreMonth', { data }), { done: '提交成功' })
+  request('POST /api/exclusiveUser/saveScoreMonth', { data }), { done: '提交成功', again: 'harmless' })

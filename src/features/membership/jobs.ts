@@ -32,7 +32,7 @@ export interface Job extends Held<typeof job> {}
 export const fetchJobs = async () => (await request('GET /api/point/job/', { ...MEMBERS, holds: { list: [job] } })).list
 
 export const collectReward = deed((jobId: Id) => `reward ${jobId}`, (jobId: Id) =>
-  request('POST /api/point/receive/{jobId}', { ...MEMBERS, params: { jobId } }), { done: '领取成功' })
+  request('POST /api/point/receive/{jobId}', { ...MEMBERS, params: { jobId } }), { done: '领取成功', again: 'harmless' })
 
 interface Kind {
   icon: string

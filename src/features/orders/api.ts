@@ -18,7 +18,7 @@ export const fetchOrders = ({ page = 1, pageSize = 10, ...filter }: Paging & Ord
 const change = (type: 1 | 2 | 3, done: string) => deed(
   (id: string) => `order ${id}`,
   id => request('PUT /api/shop/orderStatus/{type}/{id}', { ...MEMBERS, params: { type, id } }),
-  { done },
+  { done, again: 'harmless' },
 )
 export const receiveOrder = change(1, '已确认收货')
 export const cancelOrder = change(2, '订单已取消')

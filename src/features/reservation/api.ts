@@ -70,7 +70,7 @@ export const fetchApplication = async (id: Id) => !id ? hold(application, {}) :
 
 /** What is sent again takes the place of what was sent before. */
 export const apply = deed(({ appointInfoId }: Answers) => `application ${appointInfoId}`, (data: Answers) =>
-  request('POST /api/appoint/saveGoodsAppointOrderOnlyForm', { data, holds: { checkStatus: 0 } }), { done: '提交成功！' })
+  request('POST /api/appoint/saveGoodsAppointOrderOnlyForm', { data, holds: { checkStatus: 0 } }), { done: '提交成功！', again: 'harmless' })
 
 const reservation = {
   id: Id,
@@ -95,4 +95,4 @@ export async function fetchReservations(page: number, size: number) {
 
 /** Takes back a reservation or a booking. */
 export const cancelReservation = deed((id: Id) => `cancelled reservation ${id}`, (id: Id) =>
-  request('GET /api/appoint/cancelAppointOrder/{id}', { ...MEMBERS, params: { id } }), { done: '预约已取消' })
+  request('GET /api/appoint/cancelAppointOrder/{id}', { ...MEMBERS, params: { id } }), { done: '预约已取消', again: 'harmless' })
