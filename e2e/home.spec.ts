@@ -46,3 +46,20 @@ test('whoever printed a code of the shop is credited with the guest that it brin
   await page.goto('/#/pages/index/index?scene=suid%3D34')
   await expect.poll(() => page.evaluate(() => localStorage.getItem('1000011_KX_recommend_info'))).toContain('"34"')
 })
+
+test('who shared a link is credited once with the member who follows it, also in the running app', async ({ openPhone, server }) => {
+  const page = await openPhone('86001')
+  const credited: string[] = []
+  page.on('request', request => {
+    const told = new URLSearchParams(request.postData() ?? '')
+    if (request.url().includes('goodsDistribution/create')) credited.push(`${told.get('fromUserId')} ${told.get('goodsId')}`)
+  })
+  const follow = (address: string) => page.goto(`${server.url}/#/pages/${address}`)
+  await follow('decorate/basic?id=302&shareUserId=34')
+  await expect.poll(() => credited).toEqual(['34 0'])
+  await follow('goods/category-goods-list?id=2&shareUserId=35')
+  await page.getByRole('button', { name: /^茉莉龙珠/ }).tap()
+  await follow('goods/goods-detail?id=2001&suid=36')
+  await page.goBack()
+  await expect.poll(() => credited).toEqual(['34 0', '35 0', '36 2001'])
+})

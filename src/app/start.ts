@@ -1,5 +1,7 @@
+import { watch } from 'vue'
 import { urlLink } from '@/builder/links'
 import { noticeIsRead } from '@/features/account/api'
+import { creditPage } from '@/features/catalogue/credit'
 import { isLoggedIn, sellerId } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { preloadPage, pressBack, topPage } from '@/navigation'
@@ -44,15 +46,19 @@ export function startApp() {
   // Texts from outside have links in them.
   appEvents.on('openLink', link => urlLink(link))
 
-  const { path, query: { shareUserId, suid, U } } = topPage.value!
-  const sharer = shareUserId || suid || U
-  if (sharer) appEvents.emit('sharedBy', { shareUserId: sharer })
+  // A page credits who led to it as it opens, not when the shopper comes back to it.
+  let newest = 0
+  watch(topPage, page => {
+    if (page!.id <= newest) return
+    newest = page!.id
+    creditPage(page!)
+  }, { immediate: true })
 
   void onPushClick(openPush)
   void onLaunchLink(openLaunchLink)
   void listenToBackKey(pressBack)
   if (isNative && os === 'android') offerCamera()
-  if (path !== '/pages/ad/ad-splash') void closeLaunchScreen()
+  if (topPage.value!.path !== '/pages/ad/ad-splash') void closeLaunchScreen()
 
   void followClipboard()
   document.addEventListener('visibilitychange', () => { if (!document.hidden) void followClipboard() })

@@ -1,19 +1,11 @@
 import { identity } from '@/gateway'
-import { appEvents } from '@/lib/events'
-import { entryQuery, isShareCurrentPage, onShare, topPage, usePage, type ShareRecord } from '@/navigation'
+import { isShareCurrentPage, onShare, topPage, type ShareRecord } from '@/navigation'
 import { tellableUrl } from '@/navigation/tellableUrl'
 import { analytics } from '@/statistics'
 import { useOemConfig } from '@/store/oemConfig'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
 import { SPECIAL_PAGE, specialPage, type StoredPage } from './storedPage'
-
-/** Tells who shared the link that opened this page, if somebody did. */
-export function useSharer() {
-  const { suid, shareUserId } = entryQuery(usePage().query)
-  const sharer = suid || shareUserId
-  if (sharer) appEvents.emit('sharedBy', { shareUserId: sharer })
-}
 
 /** A page of the app as anybody's browser can open it. */
 export function pageLink(path: string) {

@@ -3,8 +3,8 @@ import { logIn, logOut } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
-import { creditEntry } from './credit'
-import { goodsCall, questionOf, readEntry } from './entry'
+import { creditPage } from './credit'
+import { GOODS_PAGE, goodsCall, questionOf, readEntry } from './entry'
 
 it.each([
   [{ id: '5', shareUserId: '86', actId: '7', room_id: '3' }, { prodId: 5, shareUserId: '86', actId: 7, roomId: '3', selectAct: '1' }],
@@ -29,16 +29,16 @@ it.each([
   ['a member by a printed code', true, true, ['86'], undefined],
 ])('credits who led %s', async (_, isMember, isCode, credited, channel) => {
   if (isMember) await logIn({ token: 't', merchantId: '1' })
-  creditEntry(readEntry(isCode ? { scene: 'id=5&suid=86&chl=c1' } : { id: '5', suid: '86', chl: 'c1' }))
+  creditPage({ path: GOODS_PAGE, query: isCode ? { scene: 'id=5&suid=86&chl=c1' } : { id: '5', suid: '86', chl: 'c1' } })
   expect([sharers, storage.get('channel')]).toEqual([credited, channel])
 })
 
 it('credits nobody but the channel of a printed code before 1.3', async () => {
   tenant.profile.SOURCE_VERSION = '1.2.8'
   await logIn({ token: 't', merchantId: '1' })
-  const entry = readEntry({ scene: 'id=5&suid=86&chl=c1' })
-  creditEntry(entry)
-  expect([sharers, storage.get('channel'), questionOf(entry).shareUserId]).toEqual([[], 'c1', '1'])
+  const query = { scene: 'id=5&suid=86&chl=c1' }
+  creditPage({ path: GOODS_PAGE, query })
+  expect([sharers, storage.get('channel'), questionOf(readEntry(query)).shareUserId]).toEqual([[], 'c1', '1'])
 })
 
 it.each([

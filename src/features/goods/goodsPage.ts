@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { creditEntry, questionOf, readEntry, skuComponent } from '@/features/catalogue'
+import { questionOf, readEntry, skuComponent } from '@/features/catalogue'
 import type { Failure } from '@/gateway'
 import { useLoaded } from '@/lib/loaded'
 import { onReturn, usePage } from '@/navigation'
@@ -15,7 +15,6 @@ const NO_GOODS: Failure = { ok: false, message: '商品不存在' }
 /** The goods that a page shows. They are asked for again whenever the page comes to the top. */
 export function useGoodsPage() {
   const entry = readEntry(usePage().query)
-  creditEntry(entry)
 
   /** What is asked for: the goods of the address at first, later also those to which a size or colour leads. */
   const asked = ref({ prodId: entry.prodId, actId: entry.actId })
