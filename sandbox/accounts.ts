@@ -1,6 +1,6 @@
 import type { Belongings } from './belongings'
 import { Refusal } from './protocol'
-import { moment } from './seed/activities'
+import { moment } from './time'
 
 /** 1 holds a member's earnings, 3 the stored value. */
 export type AccountType = 1 | 3

@@ -1,5 +1,5 @@
 import { codesOf, goodsOf, type Order } from './orders'
-import { moment } from './seed/activities'
+import { DAY, moment } from './time'
 
 /** Steps of a request, by the codes of its log. */
 const LOG = { applied: 1, refunded: 2, returnAgreed: 4, refused: 6, sentBack: 8, changed: 10, withdrawn: 11, received: 14, pickUp: 15 }
@@ -28,7 +28,6 @@ export interface Service {
 
 const RETURN = 2
 const MERCHANT_TAKES = 20_000
-const DAY = 86_400_000
 
 export function note(service: Service, step: keyof typeof LOG, opUserName: string, opParam: object = {}) {
   service.log.unshift({ opType: LOG[step], opTime: moment(Date.now()), opUserName, opParam: JSON.stringify(opParam) })

@@ -3,10 +3,9 @@ import { caller } from './members'
 import { dueOf, type Order } from './orders'
 import { lineOf, totalOf } from './pricing'
 import type { Call } from './protocol'
-import { moment } from './seed/activities'
+import { DAY, moment } from './time'
 
 const HOUR = 3_600_000
-const DAY = 24 * HOUR
 
 export interface Person { userId: string, nickname: string, mobile: string, head: string }
 

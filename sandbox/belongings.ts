@@ -1,8 +1,8 @@
 import { olderChanges, type Change, type Recharge, type Withdrawal } from './accounts'
 import type { Service } from './aftersale'
 import { olderOrders, type Order } from './orders'
-import { moment } from './seed/activities'
 import { codes, coupons, type Coupon, type ExchangeCode } from './seed/coupons'
+import { DAY, moment } from './time'
 
 /** A coupon that a member holds; `status` 0 is unused, 1 used, 2 out of date. */
 export interface OwnCoupon extends Coupon {
@@ -86,7 +86,6 @@ export const nothing = (): Belongings => ({
   likedPosts: [], followed: [], readNotices: new Set(), patients: [],
 })
 
-const DAY = 86_400_000
 const day = (time: number) => moment(time).slice(0, 10)
 
 export function takeCoupon({ coupons }: Belongings, coupon: Coupon): OwnCoupon {

@@ -4,8 +4,8 @@ import { isGiftCard } from './goods'
 import type { Member } from './members'
 import { dueOf } from './orders'
 import { Refusal } from './protocol'
-import { moment } from './seed/activities'
 import { levels } from './seed/levels'
+import { moment } from './time'
 
 /** What a payment is for, whoever sells it. */
 export interface Bill {

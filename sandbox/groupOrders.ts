@@ -1,6 +1,7 @@
 import { codesOf, goodsOf, type Order } from './orders'
-import { activities, moment } from './seed/activities'
+import { activities } from './seed/activities'
 import type { Shop } from './shop'
+import { DAY, moment } from './time'
 
 /** People who buy together: the order is one of theirs. */
 export interface Group {
@@ -12,7 +13,6 @@ export interface Group {
   endTime: number
 }
 
-const DAY = 86_400_000
 const OPENED = Date.now()
 const FRIEND_TAKES = 40_000
 

@@ -2,7 +2,7 @@ import type { Address } from './belongings'
 import { findGoods, isGiftCard, picture, skusOf } from './goods'
 import { groupStatus, type Group } from './groupOrders'
 import { lineOf, type Line } from './pricing'
-import { moment } from './seed/activities'
+import { moment } from './time'
 
 const HOUR = 3_600_000
 const GROUP_BUYING = 3

@@ -1,6 +1,6 @@
 import { findGoods, offered, picture, skusOf } from './goods'
-import { moment } from './seed/activities'
 import type { Seed } from './seed/goods'
+import { moment } from './time'
 
 const MATCH_BUY = 19
 

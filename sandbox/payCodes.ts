@@ -1,5 +1,5 @@
 import { Refusal } from './protocol'
-import { moment } from './seed/activities'
+import { moment } from './time'
 
 /** What a clerk's phone and a customer's pay on. */
 export interface PayCode { qrcodeId: string, payAmt: number, payType: string, remark: string, orderId: string, updateTime: string, isPaid?: boolean }

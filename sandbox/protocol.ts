@@ -10,7 +10,7 @@ export const DEFAULT_GUEST = { token: DEFAULT_GUEST_TOKEN, merchantId: DEFAULT_M
 export const GATEWAY = '/zuul/ve-dero-vevevo-zadoda'
 
 export interface Call {
-  /** The texts that stand for `:name` in the endpoint's path. */
+  /** The texts that stand for `{name}` in the endpoint's path. */
   params: Record<string, string>
   query: Record<string, string>
   /** The body's fields, whether they came as JSON, as a form or in a form envelope. */

@@ -1,6 +1,6 @@
 import { book } from './accounts'
 import type { Member } from './members'
-import { moment } from './seed/activities'
+import { moment } from './time'
 
 interface Claim { userId: string, userHeadImgUrl: string, userName: string, receiveTime: string, receiveAmount: number }
 

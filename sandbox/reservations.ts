@@ -1,4 +1,4 @@
-import { moment } from './seed/activities'
+import { moment } from './time'
 
 export interface Reservation {
   id: number

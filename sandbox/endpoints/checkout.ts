@@ -6,8 +6,8 @@ import { offOf, progressOf } from '../offers'
 import { dueOf, type Order } from '../orders'
 import { couponOff, linesOf, pointsFor, postage, postageCoupons, totalOf, usableCoupons } from '../pricing'
 import { Refusal, type Endpoints } from '../protocol'
-import { moment } from '../seed/activities'
 import { stores } from '../seed/stores'
+import { moment } from '../time'
 
 interface Wish { productId: number, skuId: number, num: number, amt?: number, actList?: { actId: number, actType: number }[] }
 

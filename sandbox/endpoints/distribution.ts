@@ -3,7 +3,7 @@ import { picture } from '../goods'
 import { caller } from '../members'
 import { dueOf } from '../orders'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
-import { moment } from '../seed/activities'
+import { moment } from '../time'
 
 const sum = (sales: Sale[]) => sales.reduce((total, { profit }) => total + profit, 0)
 

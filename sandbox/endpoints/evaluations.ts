@@ -1,7 +1,7 @@
 import { caller } from '../members'
 import { pageOf, type Endpoints } from '../protocol'
-import { moment } from '../seed/activities'
 import type { Evaluation } from '../seed/evaluations'
+import { moment } from '../time'
 
 /** What each filter of the list keeps; others keep all. */
 const FILTERS: Record<string, (evaluation: Evaluation) => boolean> = {

@@ -2,7 +2,7 @@ import { agencyOf, customerRecord, guides, plain, type Person } from '../agency'
 import { caller } from '../members'
 import { dueOf, goodsOf } from '../orders'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
-import { moment } from '../seed/activities'
+import { moment } from '../time'
 
 function guideBy({ shop }: Call, isIt: (person: Person) => boolean) {
   const member = shop.members.byId('86001')!

@@ -1,7 +1,7 @@
 import { caller } from '../members'
 import { dueOf } from '../orders'
 import { Refusal, type Call, type Endpoints } from '../protocol'
-import { moment } from '../seed/activities'
+import { moment } from '../time'
 
 function orderOf(call: Call, id: unknown) {
   const order = caller(call).orders.find(({ orderId }) => orderId === String(id))

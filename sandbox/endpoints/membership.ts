@@ -1,11 +1,10 @@
 import { earnPoints, grow, nothing, pointsOf, type Belongings } from '../belongings'
 import { caller, type Member } from '../members'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
-import { moment } from '../seed/activities'
 import { levelOf, levels, tasks } from '../seed/levels'
 import { news } from '../seed/notices'
+import { DAY, moment } from '../time'
 
-const DAY = 86_400_000
 const dayOf = (time: number) => moment(time).slice(0, 10)
 const today = () => dayOf(Date.now())
 

@@ -2,8 +2,8 @@ import { ACCOUNTS, payFromAccount } from '../bills'
 import { caller, checkSms } from '../members'
 import type { PayCode } from '../payCodes'
 import { Refusal, type Call, type Endpoints } from '../protocol'
-import { moment } from '../seed/activities'
 import type { Shop } from '../shop'
+import { moment } from '../time'
 
 const place = ({ data }: Call) => `${data.orderId} ${data.type}`
 

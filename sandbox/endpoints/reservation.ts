@@ -4,9 +4,9 @@ import { findGoods, picture } from '../goods'
 import { caller } from '../members'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
 import type { Reservation } from '../reservations'
-import { moment } from '../seed/activities'
 import { toPage } from '../seed/pages/design'
 import { FORM, goodsOf } from '../seed/pages/reservations'
+import { moment } from '../time'
 
 const STORES = [{ saleroomId: 1, saleroomName: '云起茶舍 · 满觉陇店', sellerConfigId: 11 }, { saleroomId: 2, saleroomName: '云起茶舍 · 良渚店', sellerConfigId: 12 }]
 const SLOTS = [['10:00', '11:30'], ['14:00', '15:30'], ['16:00', '17:30']]

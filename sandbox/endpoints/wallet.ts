@@ -1,7 +1,7 @@
 import { book, rechargeProducts, type AccountType } from '../accounts'
 import { caller, checkSms } from '../members'
 import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
-import { moment } from '../seed/activities'
+import { moment } from '../time'
 
 const paged = <T>(all: T[], { data }: Call) => pageOf(all, { page: data.pageNum, pageSize: data.pageSize })
 

@@ -1,13 +1,4 @@
-const DAY = 86_400_000
-
-/** How far the clock on the wall is ahead of UTC: the demo shop lies where its shoppers are. */
-const ZONE = -new Date().getTimezoneOffset() * 60_000
-
-/** The server's way to write a moment. */
-export const moment = (time: number) => new Date(time + ZONE).toISOString().slice(0, 19).replace('T', ' ')
-
-/** A day gone by, with a time on it or without. */
-export const daysAgo = (days: number, time = '') => `${moment(Date.now() - days * DAY).slice(0, 10)} ${time}`.trim()
+import { DAY, moment } from '../time'
 
 /** The coming midnight. Limited sales end then, so that the clock on the goods page always runs. */
 const midnight = () => new Date().setHours(24, 0, 0, 0)

@@ -1,4 +1,4 @@
-import { daysAgo } from './activities'
+import { daysAgo } from '../time'
 
 export interface Article {
   id: number

@@ -1,6 +1,5 @@
-import { moment } from './activities'
+import { DAY, moment } from '../time'
 
-const DAY = 86_400_000
 const running = (days: number) => ({ status: 1, actStartTime: moment(Date.now() - DAY), actEndTime: moment(Date.now() + days * DAY), pageType: '1', isCoupon: '1' })
 
 /** What so many pieces bring, as long as it lasts. */

@@ -1,4 +1,4 @@
-import { moment } from './activities'
+import { moment } from '../time'
 
 const day = (days: number) => moment(Date.now() + days * 86_400_000)
 

@@ -1,8 +1,6 @@
 import { picture } from '../goods'
-import { moment } from './activities'
+import { DAY, moment } from '../time'
 import type { Seed } from './goods'
-
-const DAY = 86_400_000
 
 interface Words { text: string, score: number, withPictures?: boolean }
 

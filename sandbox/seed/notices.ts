@@ -1,4 +1,4 @@
-import { daysAgo } from './activities'
+import { daysAgo } from '../time'
 import { articles } from './articles'
 
 /** What the shop has written to its members, newest first. */

@@ -1,5 +1,5 @@
 import { offered, picture, skusOf } from '../../goods'
-import { moment } from '../activities'
+import { moment } from '../../time'
 import { care } from './care'
 import { fresh } from './fresh'
 import { home } from './home'
