@@ -9,5 +9,5 @@ const files = import.meta.glob<{ default: Component }>([
 /** Loads a component by its file. The list of all of them stands apart: the first page needs none. */
 export const loadFile = (file: string) => files[`./${file}.vue`]!()
 
-/** At the first start of a phone package this comes before any page. */
+/** At the first start of a phone package this comes before any page. Named here, it adds nothing to the first script of all others. */
 export const askConsent = async (start: () => void) => (await import('./app/consent')).askConsent(start)

@@ -1,10 +1,9 @@
-import { shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { EVERYBODY, request } from '@/gateway'
 import type { Held } from '@/lib/shape'
 import { app, os } from '@/platform/device'
 import { isInstalledApp } from '@/platform/installer'
 import { openUrl } from '@/platform/openUrl'
-import { useAuth } from './auth'
 
 const version = { appFileUrl: '', appDesc: '', pushType: 0 }
 interface AppVersion extends Held<typeof version> {}
@@ -17,6 +16,9 @@ export const askVersions = (appVersion?: string) => request('POST /login/app/upd
 /** The newer version that the shopper is being offered. */
 export const offeredUpdate = shallowRef<AppVersion>()
 
+/** This build lies with an app store for review: ways to spend money that its rules forbid are hidden. */
+export const isReview = ref(false)
+
 /** Whether version `a` is newer than `b`: 1.10 is newer than 1.9. */
 const isNewer = (a: string, b: string) => a.localeCompare(b, 'en', { numeric: true }) > 0
 
@@ -26,7 +28,7 @@ export async function checkForUpdate(): Promise<boolean> {
   const { appVersionList, appVersion } = await askVersions()
   offeredUpdate.value = appVersionList.at(-1)
   // A version that the platform has yet to publish lies with an app store for review.
-  if (!offeredUpdate.value && os === 'android') useAuth().isReview = !!appVersion && isNewer(app.version, appVersion)
+  if (!offeredUpdate.value && os === 'android') isReview.value = !!appVersion && isNewer(app.version, appVersion)
   return !!offeredUpdate.value
 }
 

@@ -156,7 +156,7 @@ const CHANGES = {
     couponGoods: true,
     /** Coupons can be taken under a code of their own. */
     couponCodes: true,
-    /** The gateway hears whether a payment is being put together or confirmed. */
+    /** The gateway hears that a payment in two parts is being put together. */
     payScene: true,
     /** Those who earn on what they recommend are promoters; before, they were called distributors. */
     promoterTitle: true,
@@ -236,7 +236,7 @@ const CHANGES = {
     risingTabs: true,
     /** Search bars have room for a whole finger. */
     tallSearchBar: true,
-    /** The gateway hears whether a payment is being put together or confirmed. */
+    /** The gateway hears that a payment with a texted code is being put together, and the form for the code has words of its own. */
     payFormScene: true,
     /** Agents filter and sort their orders and customers, and see how long customers stay theirs. */
     agentFilters: true,

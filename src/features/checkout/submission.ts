@@ -2,7 +2,6 @@ import { toRef } from 'vue'
 import { useCart } from '@/features/cart'
 import { API_CODE, type Failure } from '@/gateway'
 import type { Here } from '@/kit/here'
-import { storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { analytics, visitFields } from '@/statistics'
 import { cashierPage } from '@/store/cashier'
@@ -41,7 +40,8 @@ function bodyOf({ wanted, preview, coupons, destination, freight, totals }: Orde
     postageCouponId: freight.coupon.chosen?.ucId ?? '',
     groupId: wanted.groupId,
     shareUserId: wanted.shareUserId ?? '',
-    openId: storage.get('openId') ?? '',
+    // Only mini programs know it.
+    openId: '',
     ...visitFields(),
   }
 }
