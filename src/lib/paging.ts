@@ -39,14 +39,14 @@ export interface OwnList<Item> extends PagedList<Item> {
   change(edit: Edit<Item[]>): void
 }
 
+type FetchPage<Item> = (page: number, pageSize: number) => Promise<PageAnswer<Item>>
+
 /**
  * A list that grows page by page. `fetchPage` tells the shopper itself when it fails, as gateway calls do.
  * Once it has been asked for, it is asked for again for another shopper, and when the phone is online again after a failure
  * or a long time. With `key`, a row that has moved to the next page because new ones came in above doesn't stand there twice.
  */
-export function usePagedList<Item>(
-  fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Item>>, pageSize = 20, key?: keyof Item,
-): OwnList<Item> {
+export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, key?: keyof Item): OwnList<Item> {
   let question = 0
   let answeredAt = Infinity
   let edits: Edit<Item[]>[] = []
@@ -155,12 +155,10 @@ export function usePagedList<Item>(
   return state
 }
 
-type FetchPage<Item> = (paging: { page: number, pageSize: number }) => Promise<PageAnswer<Item>>
-
 /** Looks for one item of a list, page by page, as far as it takes. */
 export async function findItem<Item>(fetchPage: FetchPage<Item>, isIt: (item: Item) => boolean, pageSize = 20) {
   for (let page = 1; ; page++) {
-    const answer = await fetchPage({ page, pageSize })
+    const answer = await fetchPage(page, pageSize)
     const item = answer.list.find(isIt)
     if (item || !answer.list.length || page * pageSize >= (countOf(answer) ?? Infinity)) return item
   }

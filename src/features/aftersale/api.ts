@@ -2,7 +2,7 @@ import { fetchOrder } from '@/features/orders'
 import { MEMBERS, request } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { deed } from '@/store/deed'
-import { pageOf, type Paging } from '@/store/pages'
+import { pageOf } from '@/store/pages'
 import { has } from '@/tenant/template'
 import { negotiation, returnPlaces, service, serviceRow } from './records'
 import { isPickedUp } from './service'
@@ -16,7 +16,7 @@ export async function fetchReasons(dictKey: string): Promise<Reason[]> {
   return dictList.map(({ dictName, dictDesc }) => ({ text: dictName, value: dictDesc }))
 }
 
-export const fetchServices = ({ page = 1, pageSize = 10 }: Paging = {}) =>
+export const fetchServices = (page: number, pageSize: number) =>
   request('GET /api/shop/orderServiceList/{page}/{pageSize}', { ...MEMBERS, holds: pageOf(serviceRow), params: { page, pageSize } })
 
 const FORM = { ...MEMBERS, body: 'form' } as const

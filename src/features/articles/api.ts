@@ -1,7 +1,6 @@
 import { EVERYBODY, request } from '@/gateway'
 import { Id } from '@/lib/id'
 import { maybe, type Held } from '@/lib/shape'
-import type { Paging } from '@/store/pages'
 
 export const article = {
   id: Id,
@@ -22,7 +21,7 @@ export const fetchArticles = async (ids: Id[]) =>
   (await request('GET /api/content/trendList/{ids}', { ...EVERYBODY, holds, params: { ids: ids.join() } })).trendList
 
 /** The newest articles of a type. */
-export const fetchNewest = async (trendType: string | number, { page = 1, pageSize = 10, oemId = '' }: Paging & { oemId?: string } = {}) =>
+export const fetchNewest = async (trendType: string | number, page: number, pageSize: number, oemId = '') =>
   (await request('GET /api/content/trendList/{page}/{pageSize}/{trendType}', {
     ...EVERYBODY, holds, params: { page, pageSize, trendType }, query: { oemId },
   })).trendList

@@ -1,7 +1,6 @@
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { Id, type WrittenId } from '@/lib/id'
 import { byName, maybe } from '@/lib/shape'
-import { PAGED, type Paging } from '@/store/pages'
 import { has } from '@/tenant/template'
 import { goodsPage } from './record'
 
@@ -9,6 +8,9 @@ import { goodsPage } from './record'
 export const GOODS = has('productPaths') ? '/api/shop/product' : '/api/shop'
 
 const OPEN = { ...EVERYBODY, needsSeller: true, holds: goodsPage } as const
+
+/** Goods are asked for by one record: the page of their list stands beside all else that is asked. */
+export interface Paging { page?: number, pageSize?: number }
 
 /** For goods that cost points: their order and the range of points, "from,to". */
 export interface PointChoice { sortType?: number | '', integralRange?: string }
@@ -75,6 +77,6 @@ export const fetchProfit = () => request('POST /merchantAccount/app/getMerchantA
 export const addToSelection = (prodId: Id) => request('POST /api/selection/addUserSelection', { ...MEMBERS, body: 'form', data: { prodId } })
 export const removeFromSelection = (ids: Id[]) =>
   request('POST /api/selection/removeUserSelection', { ...MEMBERS, body: 'form', data: { prodIds: ids.join() } })
-export const fetchSelection = (paging: Paging = PAGED) =>
-  request('POST /api/selection/selectionList', { ...MEMBERS, body: 'form', holds: goodsPage, data: paging })
+export const fetchSelection = (page: number, pageSize: number) =>
+  request('POST /api/selection/selectionList', { ...MEMBERS, body: 'form', holds: goodsPage, data: { page, pageSize } })
 export const checkTag = (tagName: string) => request('POST /api/selection/checkUserTag', { ...MEMBERS, body: 'form', data: { tagName } })

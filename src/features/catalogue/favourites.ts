@@ -1,7 +1,7 @@
 import { MEMBERS, request } from '@/gateway'
 import { Id } from '@/lib/id'
 import { visitFields } from '@/statistics'
-import { pageOf, type Paging } from '@/store/pages'
+import { pageOf } from '@/store/pages'
 
 const favourite = {
   prodId: Id,
@@ -14,7 +14,7 @@ const favourite = {
 }
 
 /** The shopper's favourites: with `flag` 1 only those bought before. */
-export const fetchFavourites = (flag: 0 | 1, { page = 1, pageSize = 10 }: Paging = {}) =>
+export const fetchFavourites = (flag: 0 | 1, page: number, pageSize: number) =>
   request('GET /api/shop/getFavoritesList/{flag}/{page}/{pageSize}', { ...MEMBERS, holds: pageOf(favourite), params: { flag, page, pageSize } })
 
 /** `status` 1: the goods are among the favourites. */

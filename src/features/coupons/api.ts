@@ -6,7 +6,7 @@ import { findItem } from '@/lib/paging'
 import type { Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { handOff } from '@/store/handOff'
-import { PAGED, pageOf, type Paging } from '@/store/pages'
+import { pageOf } from '@/store/pages'
 
 /** A coupon as every list of the gateway gives it. Amounts are in cents. */
 export const coupon = {
@@ -65,7 +65,7 @@ const ownCoupon = {
 export interface OwnCoupon extends Held<typeof ownCoupon> {}
 
 /** The gateway counts these pages from 0. */
-export const fetchOwnCoupons = (status: Status, { page = 1, pageSize = 10 }: Paging = {}) =>
+export const fetchOwnCoupons = (status: Status, page: number, pageSize: number) =>
   request('GET /api/market/coupon/getSelfList/{page}/{pageSize}/{status}', { ...MEMBERS, holds: pageOf(ownCoupon), params: { status, page: page - 1, pageSize } })
 
 const exchangeCode = {
@@ -84,9 +84,9 @@ export interface ExchangeCode extends Held<typeof exchangeCode> {}
 /** The one that the shopper has opened. Its page has no address of its own. */
 export const openedCode = handOff('exchangeCode', exchangeCode)
 
-export const fetchExchangeCodes = (status: Status, { page, pageSize }: Paging = PAGED) =>
+export const fetchExchangeCodes = (status: Status, page: number, pageSize: number) =>
   request('GET /api/market/coupon/exchangeCodeList/{page}/{pageSize}/{status}', {
-    ...MEMBERS, holds: pageOf(exchangeCode), params: { status, page: page!, pageSize: pageSize! },
+    ...MEMBERS, holds: pageOf(exchangeCode), params: { status, page, pageSize },
   })
 
 /** Gives coupons, by their `ucId`, to the member with a mobile number. */
@@ -94,7 +94,7 @@ export const giveCoupons = deed(({ coupons, mobile }) => `coupons ${coupons} ${m
   request('POST /api/market/coupon/giveCoupon', { ...MEMBERS, data }), {
   done: '赠送成功',
   // Those that were given are no longer among one's own.
-  look: async ({ coupons }) => await findItem(paging => fetchOwnCoupons(0, paging), ({ ucId }) => coupons.includes(ucId)) ? undefined : {},
+  look: async ({ coupons }) => await findItem((page, pageSize) => fetchOwnCoupons(0, page, pageSize), ({ ucId }) => coupons.includes(ucId)) ? undefined : {},
 })
 
 export const shareCoupon = (ucId: Id) =>

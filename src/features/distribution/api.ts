@@ -1,7 +1,7 @@
 import { goodsPage, SEARCH, searchBody, type Search } from '@/features/catalogue'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { asIs } from '@/lib/shape'
-import { pageOf, type Paging } from '@/store/pages'
+import { pageOf } from '@/store/pages'
 
 /** The agents whom the shopper has invited. */
 export const fetchInvited = async () => (await request('GET /api/distributionUser/myDistributionUserList', {
@@ -23,5 +23,5 @@ export async function searchPromotedGoods(search: Search) {
 }
 
 export const fetchRelationCounts = () => request('POST /merchant/app/getMerchantRelationCountInf', { ...MEMBERS, body: 'envelope' })
-export const fetchRecommended = ({ type, page = 1, pageSize = 10 }: Paging & { type: number }) =>
+export const fetchRecommended = (type: number, page: number, pageSize: number) =>
   request('POST /merchant/app/getMerchantRecommendList', { ...MEMBERS, body: 'envelope', data: { type, pageNum: page, pageSize }, holds: pageOf(asIs) })

@@ -36,7 +36,7 @@ export const rechargeCard = deed((id: Id) => `gift card ${id}`, id =>
   done: '礼品卡已充值到余额',
   async look(id) {
     const { all, recharged } = GIFT_CARD_STATUS
-    const found = await findItem(({ page, pageSize }) => fetchCards(all, page, pageSize), card => card.id === id)
+    const found = await findItem((page, pageSize) => fetchCards(all, page, pageSize), card => card.id === id)
     return found?.status === recharged ? {} : undefined
   },
 })

@@ -90,5 +90,5 @@ interface Claim { addressId: Id, skuId: Id, userName: string, recordId: string }
 /** Has a won prize sent; the gateway makes an order of it. */
 export const claimPrize = deed(({ recordId }: Claim) => `prize ${recordId}`, (data: Claim) => request('POST /api/point/receiveAward', { body: 'form', data }), {
   done: '奖品领取成功',
-  look: async ({ recordId }) => (await findItem(({ page, pageSize }) => fetchWins(page, pageSize), ({ id }) => id === recordId))?.status ? {} : undefined,
+  look: async ({ recordId }) => (await findItem(fetchWins, ({ id }) => id === recordId))?.status ? {} : undefined,
 })

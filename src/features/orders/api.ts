@@ -1,7 +1,7 @@
 import { MEMBERS, request } from '@/gateway'
 import type { Id } from '@/lib/id'
 import { deed } from '@/store/deed'
-import { pageOf, type Paging } from '@/store/pages'
+import { pageOf } from '@/store/pages'
 import { groupInfo, groupOrder, orderRecord, orderDetail, parcel } from './records'
 
 export const fetchOrder = (id: string) =>
@@ -10,7 +10,7 @@ export const fetchOrder = (id: string) =>
 /** -1 stands for any. */
 export interface OrderFilter { status: number, isComment: number, deliveryStatus: number }
 
-export const fetchOrders = ({ page = 1, pageSize = 10, ...filter }: Paging & OrderFilter) =>
+export const fetchOrders = (filter: OrderFilter, page: number, pageSize: number) =>
   request('GET /api/shop/orderList/{status}/{isComment}/{deliveryStatus}/{page}/{pageSize}', {
     ...MEMBERS, holds: pageOf(orderRecord), params: { ...filter, page, pageSize },
   })
@@ -61,5 +61,5 @@ export const fetchGroup = (orderId: string) => request('GET /api/groupShop/group
   ...MEMBERS, needsSeller: true, holds: groupInfo, needs: 'shopGroupInf', params: { orderId },
 })
 
-export const fetchGroupOrders = ({ page = 1, pageSize = 10 }: Paging = {}) =>
+export const fetchGroupOrders = (page: number, pageSize: number) =>
   request('GET /api/groupShop/groupShopOrderList/{page}/{pageSize}', { ...MEMBERS, holds: pageOf(groupOrder), params: { page, pageSize } })

@@ -1,4 +1,5 @@
 import { computed, shallowRef, watch } from 'vue'
+import { findItem } from '@/lib/paging'
 import { usePage } from '@/navigation'
 import { fetchOrders } from './api'
 import { STORE_ORDER_STATUS } from './codes'
@@ -23,8 +24,7 @@ export function useDeadline(order: () => OrderDetail['order'] | undefined) {
   const isUnknown = computed(() => (isUnpaid.value || isOnItsWay.value) && !brought.value && query.readonly !== '1')
   watch(isUnknown, async unknown => {
     if (!unknown) return
-    const { list: orders } = await fetchOrders(list.value)
-    listed.value = orders.find(({ orderId }) => orderId === query.id)
+    listed.value = await findItem((page, pageSize) => fetchOrders(list.value, page, pageSize), ({ orderId }) => orderId === query.id)
   }, { immediate: true })
 
   return computed(() => brought.value || listed.value?.[isUnpaid.value ? 'unpayCloseTime' : 'getTime'])
