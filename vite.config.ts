@@ -21,8 +21,12 @@ const chunks = [
   { name: 'goods', test: /GoodsDetail\.vue/, priority: 1 },
 ]
 
+/** The hosts that the first page asks, where they aren't its own. */
+const firstHosts = ({ profile: { API_HOST, IMAGE_CDN, SHARE_HOST_ORIGIN } }: Tenant) =>
+  [{ href: API_HOST, crossorigin: true }, { href: IMAGE_CDN }].filter(({ href }) => href.startsWith('https:') && !href.startsWith(SHARE_HOST_ORIGIN))
+
 /** What a build's page says itself: what it may load, and what the first lines will call for, so that it comes together with them. */
-const opening = (tenant: Tenant): Plugin => ({
+const opening = (tenant: Tenant, mode: string): Plugin => ({
   name: 'opening',
   // Hot reload brings scripts and styles in ways that the policy wouldn't let through.
   apply: 'build',
@@ -35,6 +39,8 @@ const opening = (tenant: Tenant): Plugin => ({
       return {
         html: html.replace(/<meta charset.*>/, charset => `${charset}\n    <meta http-equiv="Content-Security-Policy" content="${policyOf(tenant)}">`),
         tags: [
+          // A phone package calls nobody before the shopper has agreed.
+          ...(mode === 'phone' ? [] : firstHosts(tenant)).map(attrs => ({ tag: 'link', injectTo: 'head' as const, attrs: { rel: 'preconnect', ...attrs } })),
           ...[app.fileName, ...app.imports].filter(file => !html.includes(file)).map(link('modulepreload')),
           ...[...app.viteMetadata!.importedCss].map(link('stylesheet')),
           { tag: 'script', children: TOO_OLD, injectTo: 'body-prepend' },
@@ -64,7 +70,7 @@ export default defineConfig(({ mode }) => {
     define: { __TENANT__: JSON.stringify(tenant), __APP_VERSION__: JSON.stringify(phone?.VERSION ?? app.version), __STAND_INS__: tenant.deployment.STAND_INS },
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     base: './',
-    plugins: [vue({ features: { optionsAPI: false } }), icons(), brand(whole), opening(tenant), compiledAhead],
+    plugins: [vue({ features: { optionsAPI: false } }), icons(), brand(whole), opening(tenant, mode), compiledAhead],
     css: { postcss },
     build: {
       target,

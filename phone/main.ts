@@ -15,6 +15,6 @@ if (!tenant.phone) stop(`${name} has no part "phone", which packages need. READM
 const folder = `dist-phone/${path.basename(name, '.json')}`
 rmSync(folder, { recursive: true, force: true })
 mkdirSync(folder, { recursive: true })
-await build({ logLevel: 'warn', build: { outDir: `${folder}/www` } })
+await build({ mode: 'phone', logLevel: 'warn', build: { outDir: `${folder}/www` } })
 await makeProjects(folder, tenant as Required<Tenant>).catch((error: Error) => stop(error.message))
 console.log(`\n  ${tenant.profile.NAME} ${tenant.phone.VERSION}\n  Open ${folder}/android in Android Studio, ${folder}/ios/App/App.xcodeproj in Xcode.\n`)
