@@ -51,6 +51,16 @@ test('a customer scans the code of a clerk, who sees who pays and when it is don
   await expect(clerk.getByText('支付成功')).toBeVisible()
 })
 
+test('who scans a code again that they have paid by a provider sees their receipt', async ({ page, server: { shop } }) => {
+  const { qrcodeId } = shop.payCodes.create({ payAmt: 800, payType: '5' })
+  const scan = () => page.goto(`/?${Date.now()}#/third-pay?qrcodeId=${qrcodeId}`)
+  await scan()
+  await page.getByRole('button', { name: '去付款' }).tap()
+  await expect(page.getByText('交易时间：')).toBeVisible()
+  await scan()
+  await expect(page.getByText('交易时间：')).toBeVisible()
+})
+
 test('an address names a code; what is paid for it, and whether, only the gateway says', async ({ page, server: { shop } }) => {
   const [small, large] = [100, 26000].map(payAmt => {
     const code = shop.payCodes.create({ payAmt, payType: '3' })

@@ -41,3 +41,6 @@ export async function isTillPaid(code: PayCode): Promise<boolean> {
   const known = find(code)
   return !!known && (await fetchPayState(known.payOrderId)).orderStatus === PAID
 }
+
+/** Where the customer reads what they have paid, and by what. */
+export const receiptPage = (qrcodeId: string, payType: string) => `/pages/under-cashier/UnderCashierPayResult?qrcodeId=${qrcodeId}&type=${payType}`
