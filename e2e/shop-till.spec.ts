@@ -16,6 +16,8 @@ test('a clerk scans the pay code of a customer, who pays from the balance', asyn
   await clerk.getByRole('button', { name: '打开扫一扫' }).tap()
   await scan('nobody')
   await expect(clerk.getByText('二维码错误')).toBeVisible()
+  // The letter that tells the clerk of the payment gets lost.
+  await loseAnswer(clerk, /waitMsgNotify/)
   await scan(qrcodeId)
   await expect(clerk.getByText('订单支付中')).toBeVisible()
 
@@ -25,6 +27,7 @@ test('a clerk scans the pay code of a customer, who pays from the balance', asyn
   await loseAnswer(page, /confirmPay/)
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect(page.getByText('交易时间：')).toBeVisible()
+  await clerk.getByRole('button', { name: '刷新付款状态' }).dispatchEvent('click')
   await expect(clerk.getByText('交易时间：')).toBeVisible()
   expect(shop.members.byId('86001')!.balance).toBe(26800 - 1250)
 
@@ -48,6 +51,9 @@ test('a customer scans the code of a clerk, who sees who pays and when it is don
   await expect(clerk.getByText('林小满')).toBeVisible()
   await page.getByPlaceholder('请输入短信验证码').fill('123456')
   await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(clerk.getByText('支付成功')).toBeVisible()
+  // Who looks again later, when all letters are read, still sees it.
+  await clerk.reload()
   await expect(clerk.getByText('支付成功')).toBeVisible()
 })
 
