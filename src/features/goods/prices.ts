@@ -22,7 +22,7 @@ export function currentActivity({ actList }: Pick<Goods, 'actList'>, { actId, by
     || actList.findLast(({ actType }) => !ASKED_FOR.includes(actType) && (actType !== POINTS || actList.length === 1))
 }
 
-/** Whether a price is the activity's own. The first gateways only ever told those of one activity, and not of which. */
+/** Whether a price is the activity's own. One that names no activity stands under any. */
 const isOf = ({ actType: own }: GoodsActivity, { actType = own }: Sku) => actType === own
 
 /** The choices at the activity's prices, or at the goods' own where it has none. */
