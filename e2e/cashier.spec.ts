@@ -54,6 +54,23 @@ test('an order is paid from the balance, once, and not offered for payment again
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
 })
 
+test('who goes back before the money is on its way keeps it', async ({ page, server: { shop } }) => {
+  const order = unpaid(shop)
+  await openCashier(page, order.orderId)
+  await page.getByText('储值余额').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  const release = await holdBack(page, /getOrderPayInf/)
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.goBack()
+  await expect(page.getByText('支付金额')).toBeVisible()
+  const asked = page.waitForResponse(/getUnifiedPayOrder/)
+  release()
+  await asked
+  await page.waitForTimeout(500)
+  expect(order.step).toBe('toPay')
+})
+
 test('who leaves without paying learns where the order is, and has no receipt', async ({ page, server: { shop } }) => {
   await openCashier(page, unpaid(shop).orderId)
   await page.goBack()

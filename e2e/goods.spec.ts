@@ -72,20 +72,24 @@ test.describe('a member', () => {
     }
   })
 
-  test('stays where they are when they close the chooser before it is known whether they may buy', async ({ page }) => {
+  test('closes the chooser before it is known whether they may buy: nothing is bought, and the cart gets what it should', async ({ page }) => {
     await page.goto(goods(4001))
-    await page.getByRole('button', { name: '立即购买' }).tap()
+    await page.getByRole('button', { name: /^选择/ }).tap()
     const sheet = page.getByRole('dialog', { name: '选择规格' })
-    await sheet.getByRole('button', { name: '30袋' }).tap()
-    const release = await holdBack(page, '**/qualificationsCheck/**')
-    const checked = page.waitForResponse('**/qualificationsCheck/**')
-    await sheet.getByRole('button', { name: '立即购买' }).dispatchEvent('click')
-    await page.goBack()
-    release()
-    await checked
-    await page.getByRole('button', { name: '立即购买' }).tap()
-    await expect(sheet).toBeVisible()
-    await expect(page).toHaveURL(/goods-detail/)
+    for (const name of ['立即购买', '加入购物车']) {
+      await sheet.getByRole('button', { name: '30袋' }).tap()
+      const release = await holdBack(page, '**/qualificationsCheck/**')
+      const checked = page.waitForResponse('**/qualificationsCheck/**')
+      await sheet.getByRole('button', { name }).dispatchEvent('click')
+      await page.goBack()
+      await expect(sheet).toBeHidden()
+      release()
+      await checked
+      if (name === '加入购物车') await expect(page.getByText('加入购物车成功')).toBeVisible()
+      await page.getByRole('button', { name: /^选择/ }).tap()
+      await expect(sheet).toBeVisible()
+      await expect(page).toHaveURL(/goods-detail/)
+    }
   })
 
   test('finds a colour that is goods of its own, and keeps the others when it is gone', async ({ page, server }) => {

@@ -1,4 +1,5 @@
 import sharp from 'sharp'
+import { changed } from './answers'
 import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
 
 const LIST = '/#/pages/store-order/order-list-tab'
@@ -208,6 +209,8 @@ test('a request that is opened by its link is changed with its own goods', async
   await page.getByRole('button', { name: '查看详情' }).first().tap()
   await expect(page.getByText('T1')).toBeVisible()
 
+  // Where nobody says what was paid, no more is asked for than before, and no less.
+  server.shop.distort = changed((value, name) => name === 'actualAmt' ? undefined : value)
   await page.goto('/#/pages/after-sale/refund-detail?orderServiceId=T2')
   await expect(page.getByRole('main', { name: '退款详情' }).getByText(second!.lines[0]!.item.name)).toBeVisible()
   await page.getByRole('button', { name: '修改申请' }).tap()
@@ -216,7 +219,7 @@ test('a request that is opened by its link is changed with its own goods', async
   await page.getByRole('button', { name: '退款原因' }).tap()
   await page.getByText('质量问题').tap()
   await page.getByRole('button', { name: '提交' }).tap()
-  expect((await sent).postDataJSON()).toMatchObject({ orderServiceId: 'T2', orderProductIds: [second!.lines[0]!.id] })
+  expect((await sent).postDataJSON()).toMatchObject({ orderServiceId: 'T2', serviceAmt: '100', orderProductIds: [second!.lines[0]!.id] })
   // Nothing of the request lies under the list that follows.
   await expect(page).toHaveURL(/service-order$/)
   await page.goBack()

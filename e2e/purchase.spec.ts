@@ -291,6 +291,10 @@ test('bought at once, in another quantity and fetched from a shop', async ({ pag
   await sheet.getByRole('button', { name: '立即购买' }).tap()
   // Less than 99 yuan: the postage is on the bill, and the coupon for it takes it off.
   await expect(bar(page)).toContainText('￥29.9')
+  await page.getByRole('button', { name: /^包邮券/ }).tap()
+  await page.getByRole('button', { name: '不使用包邮券' }).tap()
+  await expect(bar(page)).toContainText('￥37.9')
+  // Another quantity is another order, for which it is offered again.
   await page.getByRole('button', { name: '增加' }).tap()
   await expect(bar(page)).toContainText('￥59.8')
   // Nobody gets more than there is, and the order says so.

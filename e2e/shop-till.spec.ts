@@ -16,6 +16,8 @@ test('a clerk scans the pay code of a customer, who pays from the balance', asyn
   await clerk.getByRole('button', { name: '打开扫一扫' }).tap()
   await scan('nobody')
   await expect(clerk.getByText('二维码错误')).toBeVisible()
+  // The letter that tells the clerk of the payment gets lost.
+  await loseAnswer(clerk, /waitMsgNotify/)
   await scan(qrcodeId)
   await expect(clerk.getByText('订单支付中')).toBeVisible()
 
@@ -25,6 +27,7 @@ test('a clerk scans the pay code of a customer, who pays from the balance', asyn
   await loseAnswer(page, /confirmPay/)
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect(page.getByText('交易时间：')).toBeVisible()
+  await clerk.getByRole('button', { name: '刷新付款状态' }).dispatchEvent('click')
   await expect(clerk.getByText('交易时间：')).toBeVisible()
   expect(shop.members.byId('86001')!.balance).toBe(26800 - 1250)
 
@@ -49,6 +52,19 @@ test('a customer scans the code of a clerk, who sees who pays and when it is don
   await page.getByPlaceholder('请输入短信验证码').fill('123456')
   await page.getByRole('button', { name: '确认支付' }).tap()
   await expect(clerk.getByText('支付成功')).toBeVisible()
+  // Who looks again later, when all letters are read, still sees it.
+  await clerk.reload()
+  await expect(clerk.getByText('支付成功')).toBeVisible()
+})
+
+test('who scans a code again that they have paid by a provider sees their receipt', async ({ page, server: { shop } }) => {
+  const { qrcodeId } = shop.payCodes.create({ payAmt: 800, payType: '5' })
+  const scan = () => page.goto(`/?${Date.now()}#/third-pay?qrcodeId=${qrcodeId}`)
+  await scan()
+  await page.getByRole('button', { name: '去付款' }).tap()
+  await expect(page.getByText('交易时间：')).toBeVisible()
+  await scan()
+  await expect(page.getByText('交易时间：')).toBeVisible()
 })
 
 test('an address names a code; what is paid for it, and whether, only the gateway says', async ({ page, server: { shop } }) => {

@@ -143,7 +143,7 @@ export function detail(item: Seed, held: number[] = []) {
     skuList,
     minPriceSku: cheapest(skuList),
     actSkuList,
-    actMinPriceSku: names[0] && cheapest(actSkuList.filter(({ actType }) => actType === activities[names[0]!]().actType)),
+    actMinPriceSku: names[0] && cheapest(actSkuList),
     prodSkuKeys: Object.entries(item.specs).map(([specName, values], row) => ({
       id: item.id * 10 + row,
       specName,

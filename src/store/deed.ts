@@ -75,9 +75,11 @@ export function deed<Input, Answer>(
       if (hasEffect && navigator.onLine) note(own, Date.now())
       isSent = true
       const answer = await call(input)
-      // Who has left may not see that it is done, and begin anew.
-      if (hasEffect && here.isHere()) note(own)
-      else if (hasEffect) toast(done)
+      if (hasEffect) {
+        // Who has left may not see that it is done, and begin anew.
+        if (here.isHere()) note(own)
+        else toast(done)
+      }
       return answer
     } catch (failure) {
       const { code, loginNeeded } = failure as Failure

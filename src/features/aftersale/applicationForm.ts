@@ -99,9 +99,8 @@ export function useApplication({ goods, id, isChange, applyType, postage: handed
 
   /** The merchant may have sent something since the form was opened, or the shopper asked for something else of the order. */
   async function checkPostage() {
-    const isAll = form.amt === centToYuan(limit.value)
-    if (!isChange) postage.value = await postageFor(id, goods)
-    else if (postage.value) postage.value = Math.min(postage.value, postageOfChange(await fetchService({ orderServiceId: id })))
+    const isAll = Number(yuanToCent(form.amt)) === limit.value
+    postage.value = isChange ? postageOfChange(await fetchService({ orderServiceId: id })) : await postageFor(id, goods)
     // Who wants all that there is to get wants what has come to it, too.
     if (isAll) form.amt = centToYuan(limit.value)
   }

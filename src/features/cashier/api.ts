@@ -16,7 +16,8 @@ const payState = {
 }
 
 /** How an order's payment stands, by the number that the cashier was opened with or by the pay order's id. */
-export const fetchPayState = (orderId: string) => request('POST /api/unifiedOrder/getOrderPayInf', { data: { orderId }, body: 'form', holds: payState })
+export const fetchPayState = (orderId: string, quiet = false) =>
+  request('POST /api/unifiedOrder/getOrderPayInf', { data: { orderId }, body: 'form', quiet, holds: payState })
 
 const wireAccount = {
   TELEGRAPHIC_TRANSFER_PAY_RECEIVE_NAME: '',

@@ -32,7 +32,7 @@ beforeEach(async () => {
   await logIn({ token: 't', merchantId: '7' })
 })
 
-const start = (app: PayApp) => payByApp(here, { app, orderId: 'U1', jumpType: '2' })
+const start = (app: PayApp, merge = {}) => payByApp(here, { app, orderId: 'U1', jumpType: '2', ...merge })
 const fromAccount = () => payFromAccount(here, { orderId: 'U1', busOrderId: 'M1', payType: '3', smsCode: '123456' })
 const atTill = () => payAtTill(here, { orderId: 'U1', payType: '1', userId: '7', appCode: '1', param: '123456' })
 
@@ -93,14 +93,32 @@ test.each([
   }
 })
 
-test('after a payment without an answer the next one asks first, whichever way it goes', async () => {
-  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
-  await expect(fromAccount()).rejects.toMatchObject({ ok: false })
-  const next = start('wxpay')
+const answerDoubt = async (isSure: boolean) => {
   await vi.waitFor(() => expect(shownDialog.value!.message).toContain('付款可能已经成功'))
-  shownDialog.value!.answer(false)
+  shownDialog.value!.answer(isSure)
+}
+
+test.each([
+  ['from the account', fromAccount], ['in part from the account', () => start('wxpay', { mergePay: 1, balanceAmt: 100 })],
+])('after a payment %s without an answer the next one asks first, until it is known how that went', async (_, pay) => {
+  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  await expect(pay()).rejects.toMatchObject({ ok: false })
+  gateway('000000', weChat)
+  const other = start('wxpay')
+  await answerDoubt(true)
+  await other
+  const next = fromAccount()
+  await answerDoubt(false)
   await expect(next).rejects.toMatchObject({ ok: false })
-  expect(calls()).toEqual(['configPay'])
+  expect(calls()).toHaveLength(2)
+})
+
+test('what was only made ready has cost nothing: the next payment asks nothing', async () => {
+  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  await expect(start('wxpay')).rejects.toMatchObject({ ok: false })
+  gateway('000000')
+  await fromAccount()
+  expect(calls()).toEqual(['createWechatAppOrder', 'configPay'])
 })
 
 test('who has left the cashier while the payment was made ready isn\'t asked for money', async () => {

@@ -71,7 +71,7 @@ export async function payByApp(here: Here, { jumpType, ...payment }: AppPayment 
   const tellUnpaid = () => toast(mergePay ? '支付未完成。若余额已扣除，请继续支付或联系客服' : '支付未完成')
   // By that the order isn't paid yet: who leaves meanwhile isn't told so, nor asked for money.
   const order = await prepare({ confirm: here.confirm, isHere: () => true }, payment)
-  if (!here.isHere()) return void (mergePay && tellUnpaid())
+  if (!here.isHere()) return mergePay && tellUnpaid()
   const isUnion = order.unionpay === '1'
   if (isUnion && !hasUnionPay) return toast('当前App不支持云闪付，请选择其他支付方式')
   if (!isUnion && app === 'unionpay') return toast('云闪付暂时不可用，请选择其他支付方式')

@@ -7,7 +7,7 @@ export function useCouponChoice(offered: () => OrderCoupon[], found: () => Id | 
   /** 0 for none. */
   const picked = ref<Id>()
   const chosen = computed(() => offered().find(({ ucId }) => ucId === (picked.value ?? found())))
-  // With the next answer the shopper's choice stays, unless its coupon isn't offered any more.
+  // Where the page merely asks anew the shopper's choice stays, unless its coupon isn't offered any more.
   watch(offered, () => { if (picked.value && !chosen.value) picked.value = undefined }, { flush: 'sync' })
 
   return reactive({

@@ -78,7 +78,9 @@ export function useOrder(order: PreviewOrder) {
     },
     change(line: PreviewLine, num: number) {
       line.num = num
+      // Another quantity may be worth another coupon, and who wanted none is offered one again.
       coupons.order.forget()
+      for (const choice of [coupons.goods, freight.coupon]) if (!choice.chosen) choice.forget()
       void preview.load()
     },
   })

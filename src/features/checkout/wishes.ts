@@ -1,4 +1,5 @@
 import type { Id } from '@/lib/id'
+
 interface Line { skuId: Id, isGive?: number }
 
 /** Which wish each line of an order answers. Two wishes may be for one SKU, one may come in several lines, and gifts answer none. */

@@ -81,7 +81,7 @@ export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity 
     if (here.busy) return
     pressed.value = deed
     const work = () => here.run(async () => {
-      if (isOpenToAll(deed) || await mayBuy(here, source().goods.id)) await DEEDS[deed]()
+      if (isOpenToAll(deed) || await mayBuy(here, source().goods.id) && here.isHere()) await DEEDS[deed]()
     })
     return deed === 'remind' ? guardLogin(work) : work()
   }

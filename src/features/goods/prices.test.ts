@@ -27,11 +27,16 @@ it.each([
   expect(currentActivity({ actList: list(...types) }, entry)?.actType).toBe(expected)
 })
 
-it('prices goods under their activity, and as usual where it has no prices', () => {
+it('prices goods under their activity, though they may be cheaper under another, and as usual where it has no prices', () => {
   const sku = (sellPrice: number, actType?: number) => ({ id: sellPrice, sellPrice, actType })
-  const goods = readGoods({ skuList: [sku(1000), sku(1200)], minPriceSku: sku(1000), actSkuList: [sku(700, 2), sku(900, 20)], actMinPriceSku: sku(700, 2) })
-  const [sale] = list(2)
-  expect(priceUnder(goods)).toMatchObject({ sellPrice: 1000, isFrom: true })
-  expect(priceUnder(goods, sale)).toMatchObject({ sellPrice: 700, isFrom: false })
-  expect(skusUnder({ ...goods, actSkuList: [], actMinPriceSku: undefined }, sale)).toHaveLength(2)
+  const own = { skuList: [sku(10000), sku(12000)], minPriceSku: sku(10000) }
+  const toPoints = { ...sku(990, 17), integral: 1200 }
+  const goods = readGoods({ ...own, actSkuList: [toPoints, sku(9000, 2), sku(8000, 2)], actMinPriceSku: toPoints })
+  const [sale, points, reduction] = list(2, 17, 11)
+  expect(priceUnder(goods)).toMatchObject({ sellPrice: 10000, isFrom: true })
+  expect(priceUnder(goods, sale)).toMatchObject({ sellPrice: 8000, integral: undefined, isFrom: true })
+  expect(priceUnder(goods, points)).toMatchObject({ sellPrice: 990, integral: 1200, isFrom: false })
+  expect(priceUnder(goods, reduction)).toMatchObject({ sellPrice: 10000, isFrom: true })
+  expect([sale, reduction].map(activity => skusUnder(goods, activity).map(({ sellPrice }) => sellPrice))).toEqual([[9000, 8000], [10000, 12000]])
+  expect(priceUnder(readGoods({ ...own, actSkuList: [sku(7000)], actMinPriceSku: sku(7000) }), sale).sellPrice).toBe(7000)
 })

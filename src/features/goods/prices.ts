@@ -22,10 +22,12 @@ export function currentActivity({ actList }: Pick<Goods, 'actList'>, { actId, by
     || actList.findLast(({ actType }) => !ASKED_FOR.includes(actType) && (actType !== POINTS || actList.length === 1))
 }
 
+/** Whether a price is the activity's own. One that names no activity stands under any. */
+const isOf = ({ actType: own }: GoodsActivity, { actType = own }: Sku) => actType === own
+
 /** The choices at the activity's prices, or at the goods' own where it has none. */
-export function skusUnder(goods: Goods, activity?: GoodsActivity): Sku[] {
-  const { skuList, actSkuList, actMinPriceSku } = goods
-  const skus = activity && actMinPriceSku ? actSkuList.filter(({ actType }) => actType === actMinPriceSku.actType) : []
+export function skusUnder({ skuList, actSkuList }: Goods, activity?: GoodsActivity): Sku[] {
+  const skus = activity ? actSkuList.filter(sku => isOf(activity, sku)) : []
   return skus.length ? skus : skuList
 }
 
@@ -34,8 +36,16 @@ export interface Price extends Pick<Sku, 'sellPrice' | 'markingPrice' | 'sellPri
   isFrom: boolean
 }
 
+/** The cheapest choice. The one that the gateway names for all activities may belong to another than this. */
+function cheapest(goods: Goods, activity?: GoodsActivity): Sku | undefined {
+  const { skuList, minPriceSku, actMinPriceSku } = goods
+  if (activity && actMinPriceSku && isOf(activity, actMinPriceSku)) return actMinPriceSku
+  const skus = skusUnder(goods, activity)
+  return skus === skuList ? minPriceSku : skus.reduce((least, sku) => sku.sellPrice < least.sellPrice ? sku : least)
+}
+
 export function priceUnder(goods: Goods, activity?: GoodsActivity): Price {
-  const { sellPrice = 0, markingPrice, sellPriceOld, integralPrice, integral } = activity && goods.actMinPriceSku || goods.minPriceSku || {}
+  const { sellPrice = 0, markingPrice, sellPriceOld, integralPrice, integral } = cheapest(goods, activity) ?? {}
   const isFrom = has('startingPrices') && skusUnder(goods, activity).some(sku => sku.sellPrice > sellPrice)
   return { sellPrice, markingPrice, sellPriceOld, integralPrice, integral, isFrom }
 }

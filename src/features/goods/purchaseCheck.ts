@@ -15,10 +15,7 @@ function certificationText() {
     : '您正在浏览的是个人消费页面，您选中的是企业采购需求，请尽快前往补充信息认证。'
 }
 
-/**
- * Whether this shopper may buy the goods, and is still here to do so. Who may not yet is led to what is missing: the
- * login, a buyer's role, a certification.
- */
+/** Whether this shopper may buy the goods. Who may not yet is led to what is missing: the login, a buyer's role, a certification. */
 export async function mayBuy(here: Here, prodId: Id): Promise<boolean> {
   if (!isLoggedIn()) {
     appEvents.emit('toLogin')
@@ -29,7 +26,7 @@ export async function mayBuy(here: Here, prodId: Id): Promise<boolean> {
     return false
   }
   const { type, jumpUrl } = await checkBuyer(prodId)
-  if (!has('purchaseRefusals')) return here.isHere()
+  if (!has('purchaseRefusals')) return true
   if (type === 2 && await here.confirm({ message: certificationText(), confirmButtonText: '去认证' })) here.go(() => handleMultiRoleLink(jumpUrl))
-  return type === 0 && here.isHere()
+  return type === 0
 }

@@ -93,7 +93,7 @@ it('starts every choice with the least quantity', () => {
 })
 
 it('sells at the activity’s prices, and at the own ones before a sale and to who buys alone', () => {
-  const actSkuList = [sku('1>11', 4, { sellPrice: 700, actType: 2 }), sku('1>12', 4, { sellPrice: 600, actType: 20 })]
+  const actSkuList = [sku('1>11', 4, { sellPrice: 700, actType: 2 }), sku('1>12', 4, { sellPrice: 600, actType: 3 })]
   const offer = shallowRef({ goods: { ...mug, actSkuList, actMinPriceSku: actSkuList[0], actList: [activity(2)] }, activity: activity(2), alone: false })
   const { price } = useSkuChoice(() => offer.value)
   const change = (actType: number, status: number, alone = false) => {
@@ -102,5 +102,5 @@ it('sells at the activity’s prices, and at the own ones before a sale and to w
     return price.value.sellPrice
   }
   expect([price.value.sellPrice, price.value.isFrom]).toEqual([700, false])
-  expect([change(2, 0), change(3, 1), change(3, 1, true)]).toEqual([1000, 700, 1000])
+  expect([change(2, 0), change(3, 1), change(3, 1, true)]).toEqual([1000, 600, 1000])
 })

@@ -46,6 +46,7 @@ test.each([
   ['one line, nothing sent', {}, [line()], 500],
   ['another line without a request', {}, two, 0],
   ['the other line has its request', {}, [line(), line({ serviceStatus: 1 })], 500],
+  ['the money for the other line was given back by hand', {}, [line(), line({ id: 8, isDirect: 1 })], 500],
   ['a gift beside it', {}, [line(), line({ isGive: 1 })], 500],
   ['a gift that was sent', {}, [line(), line({ isGive: 1, status: 2 })], 0],
   ['postage that stays', { isPostage: 1 }, [line()], 0],

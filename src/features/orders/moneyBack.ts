@@ -29,10 +29,10 @@ export function serviceText({ serviceStatus, status }: DetailGoods): string {
 
 /**
  * The part of the postage that a request for these lines may ask for. All of it comes back at once, with the request that
- * holds the last lines not yet asked for, while nothing of the order has been sent.
+ * holds the last lines neither asked for nor given back by hand, while nothing of the order has been sent.
  */
 export function postageBack({ order, goods }: OrderDetail, asked: { id?: Id }[]): number {
-  const open = goods.filter(line => (isBought(line) || has('giftsHoldPostage')) && hasNoService(line))
+  const open = goods.filter(line => (isBought(line) || has('giftsHoldPostage')) && hasNoService(line) && line.isDirect !== 1)
   const isLast = open.length > 0 && open.every(line => asked.some(({ id }) => id === line.id))
   const isUnsent = order.status === toSend && goods.every(({ status }) => status === ORDER_DETAIL_PRODUCT_STATUS.awaitSend)
   const isKept = has('keptPostage') && order.isPostage === 1

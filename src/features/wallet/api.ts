@@ -36,9 +36,8 @@ const giftCard = { id: maybe(Id), amt: 0, url: String }
 /** A card whose value goes to the account of whoever knows its code. */
 export interface GiftCard extends Held<typeof giftCard> {}
 
-const findCard = (code: string, quiet: boolean) =>
-  request('GET /api/market/valueCard/verifyCode/{code}', { params: { code }, quiet, holds: giftCard })
-export const findGiftCard = (code: string) => findCard(code, false)
+export const findGiftCard = (code: string) =>
+  request('GET /api/market/valueCard/verifyCode/{code}', { params: { code }, holds: giftCard })
 
 /** The card may also be among the shopper's own, which are credited by their `id`. */
 export const creditGiftCard = deed(({ id }) => `gift card ${id}`, ({ code }: Pick<GiftCard, 'id'> & { code: string }) =>

@@ -9,7 +9,7 @@ const NOTHING_YET = '100000'
 /** Nobody hears any more. */
 const LEFT: Failure = { ok: false, message: '' }
 
-export type Hear = (orderId: string, type: 'payCode' | 'payStatus' | 'store') => Promise<string>
+type Hear = (orderId: string, type: 'payCode' | 'payStatus' | 'store') => Promise<string>
 
 /**
  * Hears what the other phone, or the gateway, says about a pay code while its page is on top.

@@ -14,10 +14,10 @@ export function scannedPage(page: 'UnderCashierThirdPay?qrcodeId=' | 'UnderCashi
  * Lets a page act on the code in its address: at once where that was just scanned here. Anybody may have sent the address,
  * so otherwise the shopper is asked first, and the page closes when they don't want it.
  */
-export function useConsent(here: Here, code: string, question: () => string | Promise<string>, confirmButtonText: string) {
+export function useConsent(here: Here, code: string) {
   let isGiven = scanned.take() === code
-  return async () => {
-    isGiven ||= !!await here.confirm({ message: await question(), confirmButtonText })
+  return async (message: string, confirmButtonText: string) => {
+    isGiven ||= !!await here.confirm({ message, confirmButtonText })
     if (!isGiven) here.back()
     return isGiven
   }

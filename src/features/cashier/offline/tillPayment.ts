@@ -1,7 +1,6 @@
 import { handOff } from '@/store/handOff'
 import { fetchPayState, PAID } from '../api'
 import { createPayOrder, fetchPayCode, type PayCode } from './api'
-import type { Hear } from './channel'
 
 /** What this phone has begun to pay at a till. The gateway alone knows which order that is, and whether it is paid. */
 const begun = handOff('tillPayment', { qrcodeId: '', payAmt: 0, payOrderId: '' })
@@ -29,11 +28,14 @@ export async function tillOrder(code: PayCode): Promise<string> {
   return coming.get(name)!
 }
 
-/** Waits until a code is paid, and says by what. The letter that told so may have gone to a phone that was asleep: the gateway still knows. */
-export async function hearOfPayment(hear: Hear, qrcodeId: string): Promise<string> {
+/**
+ * By what a code has been paid, if it has. The letter that tells the shop's phone may have come while that was asleep, or
+ * without a network: the gateway still knows.
+ */
+export async function paidMeanwhile(qrcodeId: string): Promise<string | undefined> {
   const { orderId, payType } = await fetchPayCode(qrcodeId)
-  const state = orderId ? await fetchPayState(orderId).catch(() => undefined) : undefined
-  return state?.orderStatus === PAID ? payType : hear(qrcodeId, 'payStatus')
+  const state = orderId ? await fetchPayState(orderId, true).catch(() => undefined) : undefined
+  return state?.orderStatus === PAID ? payType : undefined
 }
 
 /** Whether this phone has paid what a code asks for. */
@@ -41,3 +43,6 @@ export async function isTillPaid(code: PayCode): Promise<boolean> {
   const known = find(code)
   return !!known && (await fetchPayState(known.payOrderId)).orderStatus === PAID
 }
+
+/** Where the customer reads what they have paid, and by what. */
+export const receiptPage = (qrcodeId: string, payType: string) => `/pages/under-cashier/UnderCashierPayResult?qrcodeId=${qrcodeId}&type=${payType}`
