@@ -40,8 +40,8 @@ const PROFILE = { KX_mobile: 'merchantMobile', KX_nickName: 'userNickName', KX_u
 /** The member whom the phone has served last, also when their login has run out since. */
 const MEMBER = appKey('KX_member')
 
-/** What is the phone's own and not a person's. */
-const OF_PHONE = ['deviceId', 'hasConsent']
+/** What is the phone's own and not a person's, and what only the person themselves can make out (`store/deed.ts`). */
+const OF_PHONE = ['deviceId', 'hasConsent', appKey('KX_unsure')]
 /** What the guest before a login has brought along: the shop, and those who sent them. */
 const OF_VISIT = [...OF_PHONE, 'testStorgeEnv', 'channel', ...['KX_sellerId', 'KX_oemSellerId', 'KX_relation_info', 'KX_recommend_info'].map(appKey)]
 
