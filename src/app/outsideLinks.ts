@@ -8,6 +8,7 @@ import { userRelationHandle } from '@/store/relation'
 import { tenant } from '@/tenant/profile'
 
 const { GOODS_LINK, PAYMENT_RETURN_LINK } = tenant.deployment
+const OWN_SITE = `${tenant.profile.SHARE_HOST_ORIGIN}/`
 
 /** Opens something over what the shopper was doing. At the start of the app that is home, not the launch page. */
 function openOver(open: () => void) {
@@ -52,13 +53,18 @@ export function openLaunchLink(link: string): boolean {
 /** What a phone that doesn't let it be taken off the clipboard still has there, and which has been read already. */
 let known: string | undefined
 
+/** Foreign addresses may hold anything by the name of a channel, such as the secret for which a code was drawn. */
+const withoutForeign = (text: string) =>
+  text.replace(/(https?:\/\/|[\w-]+\.[\w.-]+[:/?])[!-~]*/gi, address => address.startsWith(OWN_SITE) ? address : '')
+
 async function look() {
   const text = await readClipboard()
   // What else somebody has copied is their own.
-  const channel = /chl=([^&\s]+)/.exec(text)?.[1]
+  const token = withoutForeign(text)
+  const channel = /chl=([^&\s#]+)/.exec(token)?.[1]
   if (channel) {
     storage.set('channel', channel)
-    const shareUserId = /&uid=([^&=\s]+)/i.exec(text)?.[1]
+    const shareUserId = /&uid=([^&=\s#]+)/i.exec(token)?.[1]
     if (/^chl=.*$/.test(text)) await clearClipboard()
     if (shareUserId) userRelationHandle({ shareUserId })
   }
