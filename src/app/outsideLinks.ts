@@ -1,4 +1,5 @@
-import { urlLink } from '@/builder/links'
+import { handleMultiRoleLink } from '@/builder/links'
+import type { Link } from '@/lib/link'
 import { jumpTo, parseUrl, stack, switchTab, topPage } from '@/navigation'
 import { clearClipboard, readClipboard } from '@/platform/clipboard'
 import { os } from '@/platform/device'
@@ -19,10 +20,8 @@ function openOver(open: () => void) {
 }
 
 /** Opens the link of a tapped push message. */
-export function openPushRouterUrl(link?: string | null) {
-  if (!link) return
-  const ownPage = link.startsWith('$router://') && link.replace('$router://', '/')
-  openOver(() => ownPage ? jumpTo(ownPage) : urlLink(link))
+export function openPushRouterUrl(link?: Link) {
+  if (link) openOver(() => handleMultiRoleLink(link, { fromMerchant: false }))
 }
 
 /** UnionPay's app leads back to a shopper who paid with Alipay; only Android says how it went. */

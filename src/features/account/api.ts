@@ -10,7 +10,7 @@ export const bindPushClient = (clientId: string) =>
   request('POST /api/login/bindUserClientId', { ...MEMBERS, quiet: true, body, data: { clientId } })
 
 /** The shopper has seen a notice of the message centre. */
-export const noticeIsRead = (id: string | number) => request('GET /api/content/isRead', { query: { id } })
+export const noticeIsRead = (id: string) => request('GET /api/content/isRead', { query: { id } })
 
 /** Draws a QR code for a page's address. */
 export const drawCode = (pageUrl: string) => request('POST /userCenter/app/getQRCodeImage', {
