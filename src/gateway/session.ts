@@ -1,6 +1,6 @@
 import { shallowReactive, shallowReadonly } from 'vue'
 import { appEvents } from '@/lib/events'
-import { appKey, storage } from '@/platform/storage'
+import { appKey, storage, tabStorage } from '@/platform/storage'
 import { caller, OEM, restore } from './caller'
 
 /** A login as the gateway tells it: the answer to a login, or the shopper's own record. */
@@ -45,9 +45,13 @@ const OF_PHONE = ['deviceId', 'hasConsent', appKey('KX_unsure')]
 /** What the guest before a login has brought along: the shop, and those who sent them. */
 const OF_VISIT = [...OF_PHONE, 'testStorgeEnv', 'channel', ...['KX_sellerId', 'KX_oemSellerId', 'KX_relation_info', 'KX_recommend_info'].map(appKey)]
 
+// Somebody may have left in another tab of the browser while this one was put away.
+if (tabStorage.get(MEMBER) !== storage.get(MEMBER)) tabStorage.clear()
+
 /** Leaves nothing of a person on the phone. */
 function endPerson(kept: string[]) {
   storage.clear(kept)
+  tabStorage.clear()
   appEvents.emit('personLeft')
 }
 
@@ -71,7 +75,7 @@ addEventListener('storage', followOthers)
 /** Takes in what the gateway tells of the shopper, their login included where it has changed. */
 function hold(record: LoginRecord) {
   holdLogin(record.token || session.token, record.merchantId || session.merchantId)
-  if (session.merchantId) storage.set(MEMBER, memberOf(session.merchantId))
+  if (session.merchantId) for (const store of [storage, tabStorage]) store.set(MEMBER, memberOf(session.merchantId))
   for (const [key, field] of Object.entries(PROFILE)) storage.set(key, record[field] ?? '')
 }
 
