@@ -2,6 +2,7 @@ import { EVERYBODY, isLoggedIn, MEMBERS, request, session, type Failure } from '
 import type { ChatUser } from '@/platform/plugins'
 import { getPushClientId } from '@/platform/push'
 import { storage } from '@/platform/storage'
+import { deed } from '@/store/deed'
 import { getStorageRelation } from '@/store/relation'
 import { useUser, userRecord, type UserInfo } from '@/store/user'
 import { tenant } from '@/tenant/profile'
@@ -57,6 +58,12 @@ export async function bindMobile(data: { userMobile: string, smsCode: string }) 
 }
 
 export const endLogin = () => request('POST /api/login/logout', MEMBERS)
+
+export const removeUser = deed('removal', (_: { mobile?: string }) => request('POST /userCenter/api/removeUser'), {
+  done: '账户注销成功',
+  // A login that is refused may merely have run out. A number without an account tells for sure.
+  look: async ({ mobile }) => mobile && !(await checkMobile(mobile)).isreg ? {} : undefined,
+})
 
 /** Chat apps as the gateway counts them. */
 export const CHAT_APPS = {
