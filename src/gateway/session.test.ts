@@ -66,6 +66,17 @@ test('a window takes over what another one has stored: a newer login of the same
   expect(storage.get(appKey('KX_token'))).toBe('theirs')
 })
 
+test('a window begins anew when somebody has logged out in another one, but not when their login has run out there', async () => {
+  const reload = vi.spyOn(location, 'reload').mockReset()
+  await logIn({ token: 't1', merchantId: '7$' })
+  for (const key of ['KX_token', 'KX_merchantId']) storage.set(appKey(key), '')
+  dispatchEvent(new Event('storage'))
+  expect([session.token, reload.mock.calls.length]).toEqual(['t1', 0])
+  storage.clear()
+  dispatchEvent(new Event('storage'))
+  expect(reload).toHaveBeenCalled()
+})
+
 test('another member finds nothing of the one before, whose login ran out; the same one finds everything', async () => {
   const draft = personal(() => '')
   const shopper = { token: 't1', merchantId: '7' }

@@ -66,6 +66,8 @@ function followOthers(): boolean {
   const token = restore('KX_token')
   const isSameMember = memberOf(restore('KX_merchantId')) === memberOf(state.merchantId)
   if (isSameMember && token === state.token) return false
+  // Where a login has merely run out, this window learns it from the gateway, too, and what is being typed in it stays.
+  if (!token && storage.get(MEMBER) === memberOf(state.merchantId)) return false
   if (isSameMember && token && state.token) state.token = token
   else location.reload()
   return true
