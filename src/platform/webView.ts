@@ -17,6 +17,7 @@ async function show(url: string, leaving: AbortSignal) {
     await InAppBrowser.openInWebView({ url, options: { ...DefaultWebViewOptions, closeButtonText: '关闭', clearCache: isOthers, clearSessionCache: isOthers } })
     storage.set(OWN_COOKIES, true)
     const isDone = await Promise.race([closed, left])
+    // The end that the app itself brings about may come without an event.
     if (!isDone) await InAppBrowser.close().then(() => Promise.race([closed, pause(1000)]), () => {})
     return isDone
   } finally {
