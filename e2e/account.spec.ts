@@ -235,6 +235,31 @@ test('an account is removed after a question', async ({ page, server }) => {
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
 })
 
+test('an account is gone when its number is free, not when a login is refused', async ({ page, server: { shop } }) => {
+  await openAsMember(page, '/pages/belong-to-mine/removeUser')
+  const remove = async () => {
+    await page.getByRole('button', { name: '同意并注销' }).tap()
+    await page.getByRole('button', { name: '确认注销' }).tap()
+  }
+  await page.route(/removeUser/, route => route.abort(), { times: 1 })
+  await remove()
+  await expect(page.getByText('网络请求错误')).toBeVisible()
+  shop.members.byMobile('13800138000')!.token = 'a newer one'
+  await remove()
+  await expect(page.getByRole('dialog', { name: '登录' })).toBeVisible()
+  expect(shop.members.byMobile('13800138000')).toBeTruthy()
+})
+
+test('an account whose removal was answered to nobody is gone all the same', async ({ page }) => {
+  await openAsMember(page, '/pages/belong-to-mine/removeUser')
+  await loseAnswer(page, /removeUser/)
+  for (const text of ['网络请求错误', '账户注销成功']) {
+    await page.getByRole('button', { name: '同意并注销' }).tap()
+    await page.getByRole('button', { name: '确认注销' }).tap()
+    await expect(page.getByText(text)).toBeVisible()
+  }
+})
+
 test('news is marked as read when it is opened', async ({ page, server }) => {
   await openAsMember(page, '/pages/belong-to-mine/message/index?active=1')
   await page.getByRole('button', { name: '凌晨四点的狮峰山' }).tap()

@@ -1,4 +1,4 @@
-import { expect, loseAnswer, test } from './shop'
+import { expect, holdBack, loseAnswer, test } from './shop'
 
 test.describe('a member', () => {
   test.use({ member: '86001' })
@@ -14,6 +14,21 @@ test.describe('a member', () => {
     await page.goBack()
     await expect(page.getByText('8800 2026 0012')).toBeVisible()
     await expect(card).toHaveCount(0)
+  })
+
+  test('needn’t wait for the credit, and is told when it is there', async ({ page }) => {
+    await page.goto('/#/pages/gift-card/my-card-list?active=1')
+    const card = page.getByRole('article').filter({ hasText: '8800 2026 0011' })
+    await card.getByRole('button', { name: '充值到余额' }).tap()
+    const question = page.getByRole('dialog', { name: '200元礼品卡' })
+    const bringAnswer = await holdBack(page, /rechargeById/)
+    await question.getByRole('button', { name: '充值' }).tap()
+    await page.goBack()
+    await expect(question).toBeHidden()
+    bringAnswer()
+    await expect(page.getByText('礼品卡已充值到余额')).toBeVisible()
+    await expect(card).toHaveCount(0)
+    await expect(page).toHaveURL(/my-card-list/)
   })
 })
 

@@ -44,6 +44,11 @@ test('a tapped push message opens its link and is marked read; one that can’t 
   await page.getByRole('button', { name: '春茶到店' }).tap()
   await expect(page).toHaveURL(GOODS)
   await expect.poll(() => [...member.readNotices]).toContain('9')
+
+  await push(page, { skipUrl: { urlType: 3, definedUrl: 401 }, docId: 10 })
+  await page.getByRole('button', { name: '春茶到店' }).tap()
+  await expect(page).toHaveURL(/decorate\/basic\?id=401$/)
+  await expect.poll(() => [...member.readNotices]).toContain('10')
 })
 
 test.describe('a member who looks at goods', () => {

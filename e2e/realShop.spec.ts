@@ -71,7 +71,7 @@ test('a phone package reads and tells nothing before the shopper has agreed, but
 
 test('a phone package pays, shares and shows web pages through its plugins, and leaves out what it has none for', async ({ page, server }) => {
   const phone = await packageApp(page, {
-    App: ['exitApp'], AppLauncher: ['canOpenUrl', 'openUrl'], CapacitorWechat: ['initialize', 'share', 'sendPaymentRequest'], InAppBrowser: ['openInWebView'], SplashScreen: ['hide'],
+    App: ['exitApp'], AppLauncher: ['canOpenUrl', 'openUrl'], CapacitorWechat: ['initialize', 'share', 'sendPaymentRequest'], InAppBrowser: ['openInWebView', 'close'], SplashScreen: ['hide'],
   })
   await page.goto('/')
   await expect.poll(() => phone.asked('SplashScreen', 'hide')).toBeTruthy()
@@ -83,6 +83,13 @@ test('a phone package pays, shares and shows web pages through its plugins, and 
   await expect(page.locator('iframe')).toHaveCount(0)
   await phone.tell('InAppBrowser', 'browserClosed')
   await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  await expect(page.locator('.web-frame')).toHaveCount(0)
+  expect(await phone.asked('InAppBrowser', 'close')).toBeUndefined()
+  // A message may open another page, which the web page mustn't hide.
+  await page.goto(`/#/pages/webview/webview?src=${encodeURIComponent(address)}`)
+  await expect(page.locator('.web-frame')).toBeVisible()
+  await page.goto('/#/pages/index/index')
+  await expect.poll(() => phone.asked('InAppBrowser', 'close')).toBeTruthy()
 
   await page.goto('/#/pages/goods/goods-detail?id=3002')
   await page.getByRole('button', { name: '分享', exact: true }).tap()

@@ -42,6 +42,9 @@ test.each([
   ['看这个 chl=Promo 密码1234', 'Promo', undefined],
   ['chl=Promo', 'Promo', undefined],
   ['明天买茶', undefined, undefined],
+  [`${location.origin}/web-app/?chl=Fair&uid=5#/pages/index/index`, 'Fair', { shareUserId: '5' }],
+  ['https://codes.example/draw?size=200&chl=otpauth://totp/shop?secret=JBSWY3DP&uid=5', undefined, undefined],
+  ['扫码codes.example/draw?chl=JBSWY3DP，再输入chl=Promo', 'Promo', undefined],
 ])('the copied text %s', async (text, channel, sharing) => {
   vi.mocked(readClipboard).mockResolvedValue(text)
   await followClipboard()

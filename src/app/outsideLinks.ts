@@ -1,4 +1,5 @@
-import { urlLink } from '@/builder/links'
+import { handleMultiRoleLink } from '@/builder/links'
+import type { Link } from '@/lib/link'
 import { jumpTo, parseUrl, stack, switchTab, topPage } from '@/navigation'
 import { clearClipboard, readClipboard } from '@/platform/clipboard'
 import { os } from '@/platform/device'
@@ -8,6 +9,7 @@ import { userRelationHandle } from '@/store/relation'
 import { tenant } from '@/tenant/profile'
 
 const { GOODS_LINK, PAYMENT_RETURN_LINK } = tenant.deployment
+const OWN_SITE = `${tenant.profile.SHARE_HOST_ORIGIN}/`
 
 /** Opens something over what the shopper was doing. At the start of the app that is home, not the launch page. */
 function openOver(open: () => void) {
@@ -18,10 +20,8 @@ function openOver(open: () => void) {
 }
 
 /** Opens the link of a tapped push message. */
-export function openPushRouterUrl(link?: string | null) {
-  if (!link) return
-  const ownPage = link.startsWith('$router://') && link.replace('$router://', '/')
-  openOver(() => ownPage ? jumpTo(ownPage) : urlLink(link))
+export function openPushRouterUrl(link?: Link) {
+  if (link) openOver(() => handleMultiRoleLink(link, { fromMerchant: false }))
 }
 
 /** UnionPay's app leads back to a shopper who paid with Alipay; only Android says how it went. */
@@ -52,13 +52,18 @@ export function openLaunchLink(link: string): boolean {
 /** What a phone that doesn't let it be taken off the clipboard still has there, and which has been read already. */
 let known: string | undefined
 
+/** Foreign addresses may hold anything by the name of a channel, such as the secret for which a code was drawn. */
+const withoutForeign = (text: string) =>
+  text.replace(/(https?:\/\/|[\w-]+\.[\w.-]+[:/?])[!-~]*/gi, address => address.startsWith(OWN_SITE) ? address : '')
+
 async function look() {
   const text = await readClipboard()
   // What else somebody has copied is their own.
-  const channel = /chl=([^&\s]+)/.exec(text)?.[1]
+  const token = withoutForeign(text)
+  const channel = /chl=([^&\s#]+)/.exec(token)?.[1]
   if (channel) {
     storage.set('channel', channel)
-    const shareUserId = /&uid=([^&=\s]+)/i.exec(text)?.[1]
+    const shareUserId = /&uid=([^&=\s#]+)/i.exec(token)?.[1]
     if (/^chl=.*$/.test(text)) await clearClipboard()
     if (shareUserId) userRelationHandle({ shareUserId })
   }

@@ -9,7 +9,7 @@ import { isNative, os } from '@/platform/device'
 import { closeLaunchScreen, listenToBackKey } from '@/platform/frame'
 import { onLaunchLink } from '@/platform/launch'
 import { watchNetwork } from '@/platform/network'
-import { onPushClick, type PushPayload } from '@/platform/push'
+import { onPushClick, type PushMessage } from '@/platform/push'
 import { useOemConfig, useServiceConfig } from '@/store/oemConfig'
 import { useOrderCounts } from '@/store/orderCounts'
 import { useUser } from '@/store/user'
@@ -20,7 +20,7 @@ import { followClipboard, openLaunchLink, openPushRouterUrl } from './outsideLin
 
 const quietly = (call: Promise<unknown>) => void call.catch(() => {})
 
-function openPush({ skipUrl, docId }: PushPayload) {
+function openPush({ skipUrl, docId }: PushMessage) {
   openPushRouterUrl(skipUrl)
   if (docId && has('messageCentre') && isLoggedIn()) quietly(noticeIsRead(docId))
 }

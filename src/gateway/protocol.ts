@@ -13,9 +13,12 @@ export const API_CODE = {
 /** An answer's body: its fields stand beside the result code and message. */
 export interface Envelope {
   [field: string]: unknown
-  RSPCOD: string
+  RSPCOD: string | number
   RSPMSG: string
 }
+
+/** A result code as `API_CODE` has it. As a number it has lost its zeros. */
+export const codeOf = ({ RSPCOD }: Envelope) => typeof RSPCOD === 'number' ? String(RSPCOD).padStart(6, '0') : RSPCOD
 
 const STATUS_PROMPTS: Record<number, string> = {
   405: '您被识别为机器人，如有误判，请联系客服处理',

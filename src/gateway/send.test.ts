@@ -16,7 +16,7 @@ appEvents.on('toLogin', loginAsked)
 
 const answer = (status: number, body: unknown) =>
   fetched.mockImplementation(async () => new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }))
-const reply = (RSPCOD: string, RSPMSG = '', fields = {}) => ({ REP_BODY: { RSPCOD, RSPMSG, ...fields } })
+const reply = (RSPCOD?: string | number, RSPMSG = '', fields = {}) => ({ REP_BODY: { RSPCOD, RSPMSG, ...fields } })
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -71,6 +71,15 @@ test('a guest is asked to log in before anything is sent', async () => {
   vi.advanceTimersByTime(1)
   expect(loginAsked).toHaveBeenCalledOnce()
   expect(fetched).not.toHaveBeenCalled()
+})
+
+test('a result code says the same as a number, and nothing where there is none', async () => {
+  const outcomes = []
+  for (const code of [0, 900101, undefined]) {
+    answer(200, reply(code))
+    outcomes.push(await send({ endpoint: 'GET /x' }, PAGE_ROAD))
+  }
+  expect(outcomes).toMatchObject([{ ok: true }, { ok: false, code: API_CODE.authorizedOver, loginNeeded: true }, { ok: false }])
 })
 
 test('a refused login ends, but not one that came after it', async () => {

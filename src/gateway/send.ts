@@ -3,7 +3,7 @@ import { hold, type Held } from '@/lib/shape'
 import { takeAhead } from './ahead'
 import { guest } from './caller'
 import { exchange, type Call } from './exchange'
-import { API_CODE, getNetStatusCodePrompt, type Envelope } from './protocol'
+import { API_CODE, codeOf, getNetStatusCodePrompt, type Envelope } from './protocol'
 import type { Road } from './roads'
 import { session, toLogin } from './session'
 
@@ -39,7 +39,7 @@ function judge<Shape extends object>({ holds = {} as Shape, needs }: Shaped<Shap
   if (status >= road.firstBadStatus) return { ok: false, message: getNetStatusCodePrompt(status), body }
   const reply = (body as { REP_BODY?: Envelope } | null)?.REP_BODY
   if (!reply) return { ok: false, message: isMessage(body) ? body : road.noAnswer, body }
-  const code = reply.RSPCOD
+  const code = codeOf(reply)
   if (code === API_CODE.success) {
     if (needs && (reply[needs] ?? undefined) === undefined) return { ok: false, message: '暂无数据', body }
     return { ok: true, body: hold(holds, reply) }

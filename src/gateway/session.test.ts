@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/lib/events'
 import { personal } from '@/lib/personal'
 import { giveConsent } from '@/platform/device'
-import { appKey, storage } from '@/platform/storage'
+import { appKey, storage, tabStorage } from '@/platform/storage'
 import { guardLogin, holdRecord, isLoggedIn, logIn, logOut, session, toLogin } from './session'
 
 const nextRun = async () => {
@@ -66,6 +66,17 @@ test('a window takes over what another one has stored: a newer login of the same
   expect(storage.get(appKey('KX_token'))).toBe('theirs')
 })
 
+test('a window begins anew when somebody has logged out in another one, but not when their login has run out there', async () => {
+  const reload = vi.spyOn(location, 'reload').mockReset()
+  await logIn({ token: 't1', merchantId: '7$' })
+  for (const key of ['KX_token', 'KX_merchantId']) storage.set(appKey(key), '')
+  dispatchEvent(new Event('storage'))
+  expect([session.token, reload.mock.calls.length]).toEqual(['t1', 0])
+  storage.clear()
+  dispatchEvent(new Event('storage'))
+  expect(reload).toHaveBeenCalled()
+})
+
 test('another member finds nothing of the one before, whose login ran out; the same one finds everything', async () => {
   const draft = personal(() => '')
   const shopper = { token: 't1', merchantId: '7' }
@@ -92,6 +103,17 @@ test('a logout leaves nothing of the person, only the phone\'s own id and that i
   logOut()
   expect(isLoggedIn()).toBe(false)
   expect({ ...localStorage }).toEqual({ deviceId: '"phone"', hasConsent: 'true', [appKey('KX_is_out_of_auth')]: '"yes"' })
+})
+
+test('a tab that the browser brings back after a logout in another one has forgotten the person, too', async () => {
+  const login = { token: 't1', merchantId: '7' }
+  for (const isGone of [false, true]) {
+    await logIn(login)
+    tabStorage.set('editUserAddress', { name: '小满' })
+    if (isGone) storage.clear()
+    await nextRun()
+    expect(!tabStorage.get('editUserAddress')).toBe(isGone)
+  }
 })
 
 test('guardLogin runs the action or asks for the login', async () => {

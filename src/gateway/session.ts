@@ -1,6 +1,6 @@
 import { shallowReactive, shallowReadonly } from 'vue'
 import { appEvents } from '@/lib/events'
-import { appKey, storage } from '@/platform/storage'
+import { appKey, storage, tabStorage } from '@/platform/storage'
 import { caller, OEM, restore } from './caller'
 
 /** A login as the gateway tells it: the answer to a login, or the shopper's own record. */
@@ -40,14 +40,18 @@ const PROFILE = { KX_mobile: 'merchantMobile', KX_nickName: 'userNickName', KX_u
 /** The member whom the phone has served last, also when their login has run out since. */
 const MEMBER = appKey('KX_member')
 
-/** What is the phone's own and not a person's. */
-const OF_PHONE = ['deviceId', 'hasConsent']
+/** What is the phone's own and not a person's, and what only the person themselves can make out (`store/deed.ts`). */
+const OF_PHONE = ['deviceId', 'hasConsent', appKey('KX_unsure')]
 /** What the guest before a login has brought along: the shop, and those who sent them. */
 const OF_VISIT = [...OF_PHONE, 'testStorgeEnv', 'channel', ...['KX_sellerId', 'KX_oemSellerId', 'KX_relation_info', 'KX_recommend_info'].map(appKey)]
+
+// Somebody may have left in another tab of the browser while this one was put away.
+if (tabStorage.get(MEMBER) !== storage.get(MEMBER)) tabStorage.clear()
 
 /** Leaves nothing of a person on the phone. */
 function endPerson(kept: string[]) {
   storage.clear(kept)
+  tabStorage.clear()
   appEvents.emit('personLeft')
 }
 
@@ -62,6 +66,8 @@ function followOthers(): boolean {
   const token = restore('KX_token')
   const isSameMember = memberOf(restore('KX_merchantId')) === memberOf(state.merchantId)
   if (isSameMember && token === state.token) return false
+  // Where a login has merely run out, this window learns it from the gateway, too, and what is being typed in it stays.
+  if (!token && storage.get(MEMBER) === memberOf(state.merchantId)) return false
   if (isSameMember && token && state.token) state.token = token
   else location.reload()
   return true
@@ -71,7 +77,7 @@ addEventListener('storage', followOthers)
 /** Takes in what the gateway tells of the shopper, their login included where it has changed. */
 function hold(record: LoginRecord) {
   holdLogin(record.token || session.token, record.merchantId || session.merchantId)
-  if (session.merchantId) storage.set(MEMBER, memberOf(session.merchantId))
+  if (session.merchantId) for (const store of [storage, tabStorage]) store.set(MEMBER, memberOf(session.merchantId))
   for (const [key, field] of Object.entries(PROFILE)) storage.set(key, record[field] ?? '')
 }
 

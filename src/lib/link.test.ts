@@ -2,12 +2,13 @@ import { expect, test } from 'vitest'
 import { Link } from './link'
 
 const address = { urlType: 0, pageSkipType: 1, definedUrl: '$router://pages/cart/cart', callBackData: [] }
-const coupon = { urlType: 1, pageSkipType: 0, callBackData: '[{"sendId":5}]' }
+const coupon = { urlType: 1, pageSkipType: '', callBackData: '[{"sendId":5}]' }
 
 test.each([
   ['an address', address.definedUrl, address],
   ['a record', { urlType: '2', pageSkipType: null, definedUrl: address.definedUrl }, { ...address, urlType: 2 }],
-  ['its JSON text', JSON.stringify(coupon), { ...coupon, definedUrl: '', callBackData: [{ id: 0, sendId: 5, isOpen: 0 }] }],
+  ['its JSON text', JSON.stringify(coupon), { ...coupon, pageSkipType: 0, definedUrl: '', callBackData: [{ id: 0, sendId: 5, isOpen: 0 }] }],
+  ['a JSON text that is an address', '{"urlIos":"","classIos":"WalletViewController"}', { ...address, definedUrl: '{"urlIos":"","classIos":"WalletViewController"}' }],
   ['what it has read before', address, address],
   ['a record with empty fields only', { urlType: '', definedUrl: '', callBackData: '[]' }, undefined],
   ['nothing', undefined, undefined],

@@ -5,8 +5,8 @@ import { hold, type Held } from './shape'
 const fields = {
   /** 1 does what `pageSkipType` says, 3 opens a page of the merchant's, 4 another mini program; all others open an address. */
   urlType: 0,
-  /** 0 takes a coupon, 1 opens a page; others may need nothing more. */
-  pageSkipType: 1,
+  /** 0 takes a coupon, and so does an empty text; 1 opens a page; others may need nothing more. */
+  pageSkipType: (value: unknown) => value === '' ? 0 : hold(1, value),
   /** The address, the id of the merchant's page or the page of a mini program. */
   definedUrl: '',
   /** The coupon or the product that it is about: the only one of the list. */
@@ -15,9 +15,12 @@ const fields = {
 /** A link as merchants set it up in the page designer. */
 export interface Link extends Held<typeof fields> {}
 
-/** Merchants' links come as a record, as its JSON text or as an address alone. One that says nothing is none. */
+/**
+ * Merchants' links come as a record, as its JSON text or as an address alone. An address may itself be a JSON text, of one
+ * that names a screen of an older app. One that says nothing is none.
+ */
 export function Link(value: unknown): Link | undefined {
   const record = unpack(value)
-  const link = hold(fields, isRecord(record) ? record : { definedUrl: value })
+  const link = hold(fields, isRecord(record) && !('classIos' in record) ? record : { definedUrl: value })
   return link.definedUrl || link.callBackData.length || link.pageSkipType > 1 ? link : undefined
 }

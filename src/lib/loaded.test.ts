@@ -59,3 +59,17 @@ test('what several ask for in one moment is asked once, as things stand at its e
   expect(loaded.data).toBe(2)
   expect(fetch).toHaveBeenCalledTimes(2)
 })
+
+test('what was asked for long ago is asked for again when the phone is online again', async () => {
+  const fetch = vi.fn(async () => 'a')
+  useLoaded(fetch)
+  const asked = async (minutes: number) => {
+    vi.spyOn(Date, 'now').mockReturnValue(start + minutes * 60_000)
+    dispatchEvent(new Event('online'))
+    await new Promise(resolve => setTimeout(resolve, 10))
+    return fetch.mock.calls.length
+  }
+  const start = Date.now()
+  expect([await asked(4), await asked(6), await asked(7)]).toEqual([1, 2, 2])
+  vi.restoreAllMocks()
+})

@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 import { inOneGo } from './inOneGo'
-import { isOutdated, retryOnline } from './online'
+import { askAgain } from './online'
 import { onShopperChanged } from './shopper'
 
 /** What a page lives on: an answer that is asked for as the page opens, and again whenever it says so. */
@@ -27,7 +27,6 @@ function problemOf(failure: unknown) {
  */
 export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
   let question = 0
-  let answeredAt = Infinity
   let edits: Edit<Data | undefined>[] = []
 
   async function ask() {
@@ -37,7 +36,6 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
     try {
       const answer: Data | undefined = await fetch()
       if (own !== question) return
-      answeredAt = Date.now()
       state.data = edits.reduce<Data | undefined>((data, edit) => edit(data), answer)
       if (!state.data) state.problem = '暂无数据'
     } catch (failure) {
@@ -54,7 +52,7 @@ export function useLoaded<Data>(fetch: () => Promise<Data>): Loaded<Data> {
     },
   })
   onShopperChanged(state.load)
-  retryOnline(() => state.problem || isOutdated(answeredAt), state.load)
+  askAgain(() => state.problem, state.load)
   void ask()
   return state
 }

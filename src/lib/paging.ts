@@ -1,7 +1,7 @@
 import { computed, reactive, toRefs } from 'vue'
 import { inOneGo } from './inOneGo'
 import type { Edit } from './loaded'
-import { isOutdated, retryOnline } from './online'
+import { askAgain } from './online'
 import { onShopperChanged } from './shopper'
 
 /** One page as the gateway answers it. It counts all items under one name or the other, or not at all. */
@@ -48,7 +48,6 @@ type FetchPage<Item> = (page: number, pageSize: number) => Promise<PageAnswer<It
  */
 export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, key?: keyof Item): OwnList<Item> {
   let question = 0
-  let answeredAt = Infinity
   let edits: Edit<Item[]>[] = []
   let inSight: (() => Stretch) | undefined
   /** What failed was a look at pages that are here. */
@@ -75,7 +74,6 @@ export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, ke
     if (page === 1 || isCounted) state.total = count ?? 0
     state.hasNoMorePage = !answer.list.length || !!isRepeated || isCounted && page >= Math.ceil(count / pageSize)
     state.isOld = false
-    answeredAt = Date.now()
   }
 
   /** What comes or goes by an edit belongs to the last page. */
@@ -150,8 +148,9 @@ export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, ke
     },
   }) as OwnList<Item>
 
-  onShopperChanged(() => { if (question) void state.refresh() })
-  retryOnline(() => state.hasFailed || isOutdated(answeredAt), () => state.hasFailed ? state.load() : state.refresh())
+  const askAnew = () => { if (question) void state.refresh() }
+  onShopperChanged(askAnew)
+  askAgain(() => state.hasFailed, () => state.hasFailed ? state.load() : askAnew())
   return state
 }
 

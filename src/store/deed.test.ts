@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { logIn, logOut } from '@/gateway'
 import { shownToast } from '@/platform/toast'
 import { deed } from './deed'
 
@@ -55,4 +56,23 @@ test('who has left is told of its end, and asked before they do it again', async
   expect(shownToast.value).toBe('已提交')
   expect(await outcome(withdraw(here, 20))).toBe('left')
   expect(call).toHaveBeenCalledTimes(1)
+})
+
+test('who logs out meanwhile is asked when they are back; whoever comes in between is neither asked nor held up, and finds nothing of it', async () => {
+  await logIn({ token: 'a', merchantId: '7' })
+  call.mockReturnValueOnce(new Promise(() => {}))
+  void withdraw(here, 20)
+  call.mockRejectedValueOnce(LOST)
+  await outcome(book(here, 1))
+  logOut()
+  expect(JSON.stringify(localStorage)).not.toMatch(/withdrawal|booking/)
+
+  await logIn({ token: 'b', merchantId: '8' })
+  expect([await withdraw(here, 20), await book(here, 1)]).toEqual(['done', 'done'])
+  expect(look).not.toHaveBeenCalled()
+  logOut()
+
+  await logIn({ token: 'c', merchantId: '7$' })
+  await book(here, 1)
+  expect(look).toHaveBeenCalledOnce()
 })

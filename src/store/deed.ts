@@ -1,4 +1,4 @@
-import type { Failure } from '@/gateway'
+import { identity, type Failure } from '@/gateway'
 import { lookAgain } from '@/navigation'
 import { appKey, storage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
@@ -34,13 +34,21 @@ const KEY = appKey('KX_unsure')
 /** Nobody takes an hour to try again what didn't work "just now". */
 const MEMORY = 3_600_000
 
-const unsure = () => storage.get<Record<string, number>>(KEY) ?? {}
-const note = (name: string, time?: number) => storage.set(KEY, { ...unsure(), [name]: time })
+/** When deeds began of which nobody knows whether they are done. It stays on the phone when their doer logs out, and asks them once they are back. */
+function unsure() {
+  const all = Object.entries(storage.get<Record<string, number>>(KEY) ?? {})
+  return Object.fromEntries(all.filter(([, time]) => Date.now() - time < MEMORY))
+}
+const note = (mark: number, time?: number) => storage.set(KEY, { ...unsure(), [mark]: time })
+
+/** Stands for a deed and who does it. Whoever uses the phone after them can't read either out of it. */
+const markOf = (name: string) =>
+  [...`${identity().merchantId} ${name}`].reduce((mark, letter) => Math.imul(mark ^ letter.codePointAt(0)!, 0x1000193), 0)
 
 // What another window of the browser does changes how things stand here, too.
 addEventListener('storage', ({ key }) => { if (key === KEY) lookAgain() })
 
-const underway = new Set<string>()
+const underway = new Set<number>()
 
 /** It isn't done, and the shopper knows. */
 const LEFT: Failure = { ok: false, message: '' }
@@ -54,7 +62,7 @@ export function deed<Input, Answer>(
   name: string | ((input: Input) => string), call: (input: Input) => Promise<Answer>, { done, look, again, isPreparation }: Terms<Input, Answer>,
 ) {
   return async (here: Doer, input: Input): Promise<Answer> => {
-    const own = typeof name === 'string' ? name : name(input)
+    const own = markOf(typeof name === 'string' ? name : name(input))
     if (underway.has(own)) {
       toast('正在处理，请稍候')
       throw LEFT
@@ -63,7 +71,7 @@ export function deed<Input, Answer>(
     const hasEffect = !isPreparation?.(input)
     let isSent = false
     try {
-      if (Date.now() - (unsure()[own] ?? 0) < MEMORY) {
+      if (unsure()[own]) {
         const answer = await look?.(input)
         if (answer !== undefined) {
           note(own)

@@ -38,9 +38,12 @@ test('a guest’s sharers are credited after the login, each sharing once', asyn
   expect(reports()).toEqual(['5>9>88', '6>9>0', '0>9>0', '5>9>88', '0>9>0'])
 })
 
-test('a member’s sharer is credited at once, and again after the next login when that failed', async () => {
+test.each([
+  ['failed', lost],
+  ['came with a login that had run out', { ...lost, code: '900101', loginNeeded: true }],
+])('a member’s sharer is credited at once, and again after the next login when that %s', async (_, failure) => {
   login.merchantId = '9'
-  vi.mocked(request).mockRejectedValueOnce(lost)
+  vi.mocked(request).mockRejectedValueOnce(failure)
   appEvents.emit('sharedBy', { shareUserId: '5' })
   await settled()
   expect(getStorageRelation()).toEqual({ shareUserId: '5' })

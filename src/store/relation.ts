@@ -29,9 +29,9 @@ const queuedBeside = ({ shareUserId, productId }: Sharing) =>
 
 const enqueue = (sharing: Sharing) => storage.set(QUEUE, [...queuedBeside(sharing), sharing])
 
-/** What the gateway refuses once, it refuses again; what it hasn't heard waits for the next start or login. */
+/** What the gateway refuses once, it refuses again. What it hasn't heard, or not from this login, waits for the next start or login. */
 async function reportQueued(sharing: Sharing) {
-  const isHeard = await report(sharing).then(() => true, (failure: Failure) => !!failure.code)
+  const isHeard = await report(sharing).then(() => true, ({ code, loginNeeded }: Failure) => !!code && !loginNeeded)
   if (isHeard) storage.set(QUEUE, queuedBeside(sharing))
 }
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { jumpTo, switchTab } from '@/navigation'
 import { openUrl } from '@/platform/openUrl'
-import { storage } from '@/platform/storage'
+import { storage, tabStorage } from '@/platform/storage'
 import { fillPlaceholders } from './placeholders'
 import { udeskLinkClick, urlLink } from './urlLink'
 
@@ -78,7 +78,7 @@ test.each([
   [' http://blank.example', 'kept', 'kept'],
 ])('the login in a link to %s is %s, in the merchant’s own %s, and no address holds it', (host, anybodys, merchants) => {
   for (const [fromMerchant, login] of [[false, anybodys], [true, merchants]] as const) {
-    storage.clear()
+    for (const store of [storage, tabStorage]) store.clear()
     urlLink(`${host}/a?t={token}&o={oemId}&t2={token}&x={none}`, { fromMerchant })
     const address = decodeURIComponent(opened()!.split('src=')[1]!)
     expect(address).toContain('?t={token}&o={oemId}&')

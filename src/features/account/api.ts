@@ -1,6 +1,5 @@
-import { EVERYBODY, envelope, MEMBERS, request, type Failure } from '@/gateway'
+import { EVERYBODY, envelope, MEMBERS, request } from '@/gateway'
 import type { Held } from '@/lib/shape'
-import { deed } from '@/store/deed'
 import { has } from '@/tenant/template'
 
 const body = 'form' as const
@@ -10,7 +9,7 @@ export const bindPushClient = (clientId: string) =>
   request('POST /api/login/bindUserClientId', { ...MEMBERS, quiet: true, body, data: { clientId } })
 
 /** The shopper has seen a notice of the message centre. */
-export const noticeIsRead = (id: string | number) => request('GET /api/content/isRead', { query: { id } })
+export const noticeIsRead = (id: string) => request('GET /api/content/isRead', { query: { id } })
 
 /** Draws a QR code for a page's address. */
 export const drawCode = (pageUrl: string) => request('POST /userCenter/app/getQRCodeImage', {
@@ -39,15 +38,6 @@ export const bindUserType = (userType: number) => request('POST /api/login/bindU
 
 /** Tells the platform when the shopper saw the disclaimer, and when they accepted it. */
 export const saveAgreementTime = (data: { showTime: number, confirmTime: number }) => request('POST /thirdapi/cvr/agreementTime', { body, data })
-
-export const removeUser = deed('removal', (_: void) => request('POST /userCenter/api/removeUser'), {
-  done: '账户注销成功',
-  // An account that is gone has no login any more.
-  look: () => request('POST /api/login/getUserDetail', { ...EVERYBODY, quiet: true }).then(() => undefined, (failure: Failure) => {
-    if (failure.loginNeeded) return {}
-    throw failure
-  }),
-})
 
 /** Parts the shopper from the agent who brought them. */
 export const unbindSuperior = () => request('POST /api/distributionUser/dissolution')

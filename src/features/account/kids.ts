@@ -31,7 +31,7 @@ export const kidRules = {
 }
 
 /** With whatever else the gateway keeps of a child: a save writes the whole record. */
-const storedKid = (value: unknown): Kid => ({ ...isRecord(value) ? value : {}, ...hold(kid, value) })
+const storedKid = (value: unknown): Kid | undefined => isRecord(value) ? { ...value, ...hold(kid, value) } : undefined
 
 /** The shopper's children. */
 export const fetchKids = async () => (await request('POST /api/exclusiveUser/getBabyList', {

@@ -1,7 +1,8 @@
-import { EVERYBODY, isLoggedIn, MEMBERS, request, session, type Failure } from '@/gateway'
+import { EVERYBODY, MEMBERS, request, type Failure } from '@/gateway'
 import type { ChatUser } from '@/platform/plugins'
 import { getPushClientId } from '@/platform/push'
 import { storage } from '@/platform/storage'
+import { deed } from '@/store/deed'
 import { getStorageRelation } from '@/store/relation'
 import { useUser, userRecord, type UserInfo } from '@/store/user'
 import { tenant } from '@/tenant/profile'
@@ -10,12 +11,16 @@ import { bindPushClient } from './api'
 
 const { PACK_OEM_ID: oemId, PACK_APP_CODE: appCode } = tenant.profile
 
+let begun = 0
+let entered = 0
+
 /** Takes in who has logged in, wherever they are by now. */
 export async function enter(login: Promise<UserInfo>) {
-  const { token } = session
+  const own = ++begun
   const shopper = await login
-  // Of two logins at once the first to come counts.
-  if (isLoggedIn() && session.token !== token) throw { ok: false, message: '' } satisfies Failure
+  // Of several logins at once the one counts that was begun last, in whatever order they come.
+  if (own < entered) throw { ok: false, message: '' } satisfies Failure
+  entered = own
   useUser().enter(shopper)
   getPushClientId().then(bindPushClient).catch(() => {})
 }
@@ -57,6 +62,12 @@ export async function bindMobile(data: { userMobile: string, smsCode: string }) 
 }
 
 export const endLogin = () => request('POST /api/login/logout', MEMBERS)
+
+export const removeUser = deed('removal', (_: { mobile?: string }) => request('POST /userCenter/api/removeUser'), {
+  done: '账户注销成功',
+  // A login that is refused may merely have run out. A number without an account tells for sure.
+  look: async ({ mobile }) => mobile && !(await checkMobile(mobile)).isreg ? {} : undefined,
+})
 
 /** Chat apps as the gateway counts them. */
 export const CHAT_APPS = {
