@@ -6,7 +6,7 @@ import { holdBack, onReturn, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { handOff } from '@/store/handOff'
 import { fetchPayState, PAID, type PayOrder } from './api'
-import { isHandedOver, payByApp, type Merge } from './payments'
+import { handedOver, payByApp, type Merge } from './payments'
 import { APPS } from './payWays'
 
 /** The payment that was made last, as this phone knows. An address alone proves nothing. */
@@ -55,7 +55,7 @@ export function usePayOrder(here: Here, ask: (orderNo: string) => Promise<PayOrd
       if (failure instanceof Error || failure.loginNeeded) throw failure
     })
     if (isPaid) return false
-    if (!isHandedOver(loaded.data!.orderId)) return true
+    if (!handedOver(loaded.data!.orderId).stands()) return true
     return !!await here.confirm({ message: '这笔订单可能已经付过款，还没有到账。\n请稍后再看，以免重复付款。', confirmButtonText: '仍要付款' })
   }
 

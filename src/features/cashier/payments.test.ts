@@ -7,7 +7,7 @@ import { pay, payByUnion } from '@/platform/pay'
 import { storage } from '@/platform/storage'
 import { shownToast } from '@/platform/toast'
 import { payAtTill } from './offline/api'
-import { isHandedOver, payByApp, payFromAccount, type PayApp } from './payments'
+import { handedOver, payByApp, payFromAccount, type PayApp } from './payments'
 
 const phone = vi.hoisted(() => ({ hasUnionPay: true }))
 vi.mock('@/platform/pay', () => ({ get hasUnionPay() { return phone.hasUnionPay }, pay: vi.fn(), payByUnion: vi.fn() }))
@@ -43,7 +43,7 @@ test('WeChat gets exactly what it signs', async () => {
   expect(pay).toHaveBeenCalledExactlyOnceWith('wxpay', '{"appid":"wx1","noncestr":"n","package":"Sign=WXPay","partnerid":"p","prepayid":"x","timestamp":"1","sign":"s"}')
   expect(topPage.value).toMatchObject({ path: RESULT, query: { jumpType: '2', orderNo: 'U1' } })
   // The gateway has yet to hear of it.
-  expect(isHandedOver('U1')).toBe(true)
+  expect(handedOver('U1').stands()).toBe(true)
 })
 
 test('who does not pay stays at the cashier', async () => {
@@ -51,7 +51,7 @@ test('who does not pay stays at the cashier', async () => {
   vi.mocked(pay).mockResolvedValue(false)
   await start('alipay')
   expect(calls()).toEqual(['createZfbAppOrder'])
-  expect([topPage.value!.path, isHandedOver('U1')]).toEqual([CASHIER, false])
+  expect([topPage.value!.path, handedOver('U1').stands()]).toEqual([CASHIER, false])
 })
 
 test.each([

@@ -5,7 +5,7 @@ import { hasUnionPay, pay, payByUnion } from '@/platform/pay'
 import { toast } from '@/platform/toast'
 import { awayPayment } from '@/store/cashier'
 import { deed } from '@/store/deed'
-import { handOff } from '@/store/handOff'
+import { doubt } from '@/store/doubt'
 import { tenant } from '@/tenant/profile'
 
 /**
@@ -51,9 +51,8 @@ const prepare = payment(({ app, orderId, ...merge }: AppPayment) => request(ENDP
   data: { orderId, ...app === 'wxpay' && { wxAppId: tenant.profile.WX_KEY, mergePay: 0 }, ...merge },
 }), ({ mergePay }) => !mergePay)
 
-/** The order that another app was asked to pay, and that it hasn't refused. */
-const handedOver = handOff('handedOverPayment', '')
-export const isHandedOver = (orderId: string) => handedOver.read() === orderId
+/** Whether another app was asked to pay an order, and hasn't refused. */
+export const handedOver = (orderId: string) => doubt(`handed over ${orderId}`)
 
 /** Asks another app for the money; false when it says that the shopper hasn't paid. */
 function askApp(app: PayApp, { unionpay, paramStr, ...order }: typeof ready): Promise<boolean> {
@@ -68,21 +67,22 @@ function askApp(app: PayApp, { unionpay, paramStr, ...order }: typeof ready): Pr
 export async function payByApp(here: Here, { jumpType, ...payment }: AppPayment & { jumpType: string }) {
   const { app, orderId, mergePay } = payment
   // No call gives back what an account gave to a merged payment.
-  const tellUnpaid = () => toast(mergePay ? '支付未完成。若余额已扣除，请继续支付或联系客服' : '支付未完成')
+  const tellUnpaid = (reason = '支付未完成') => toast(mergePay ? '支付未完成。若余额已扣除，请继续支付或联系客服' : reason)
   // By that the order isn't paid yet: who leaves meanwhile isn't told so, nor asked for money.
   const order = await prepare({ confirm: here.confirm, isHere: () => true }, payment)
   if (!here.isHere()) return mergePay && tellUnpaid()
   const isUnion = order.unionpay === '1'
-  if (isUnion && !hasUnionPay) return toast('当前App不支持云闪付，请选择其他支付方式')
-  if (!isUnion && app === 'unionpay') return toast('云闪付暂时不可用，请选择其他支付方式')
+  if (isUnion && !hasUnionPay) return tellUnpaid('当前App不支持云闪付，请选择其他支付方式')
+  if (!isUnion && app === 'unionpay') return tellUnpaid('云闪付暂时不可用，请选择其他支付方式')
   if (isUnion && app === 'alipay') {
     // On Android the shopper may come back by a link, which finds the order here.
     awayPayment.jumpType.give(jumpType)
     awayPayment.orderId.give(orderId)
   }
-  handedOver.give(orderId)
+  const isAway = handedOver(orderId)
+  isAway.raise()
   const isPaid = await askApp(app, order)
-  if (!isPaid) handedOver.take()
+  if (!isPaid) isAway.settle()
   if (!isPaid && !isUnion) return tellUnpaid()
   // The result page asks the gateway whether the order is paid, whatever the phone says.
   if (here.isHere()) return here.redirect('/pages/cashier/CashierResult' + makeQuery({ ...!isPaid && { error: '支付取消' }, jumpType, orderNo: orderId }))
