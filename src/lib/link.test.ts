@@ -11,6 +11,8 @@ test.each([
   ['what it has read before', address, address],
   ['a record with empty fields only', { urlType: '', definedUrl: '', callBackData: '[]' }, undefined],
   ['nothing', undefined, undefined],
+  ['a coupon without a word for what it does', { ...coupon, pageSkipType: '' }, { ...coupon, definedUrl: '', callBackData: [{ id: 0, sendId: 5, isOpen: 0 }] }],
+  ['a screen of an older app', '{"classIos":"WalletViewController"}', { ...address, definedUrl: '{"classIos":"WalletViewController"}' }],
 ])('reads %s', (_, sent, link) => {
   expect(Link(sent)).toEqual(link)
 })

@@ -5,8 +5,8 @@ import { hold, type Held } from './shape'
 const fields = {
   /** 1 does what `pageSkipType` says, 3 opens a page of the merchant's, 4 another mini program; all others open an address. */
   urlType: 0,
-  /** 0 takes a coupon, 1 opens a page; others may need nothing more. */
-  pageSkipType: 1,
+  /** 0 or an empty text takes a coupon, 1 opens a page; others may need nothing more. */
+  pageSkipType: (action: unknown = 1) => Number(action),
   /** The address, the id of the merchant's page or the page of a mini program. */
   definedUrl: '',
   /** The coupon or the product that it is about: the only one of the list. */
@@ -18,6 +18,7 @@ export interface Link extends Held<typeof fields> {}
 /** Merchants' links come as a record, as its JSON text or as an address alone. One that says nothing is none. */
 export function Link(value: unknown): Link | undefined {
   const record = unpack(value)
-  const link = hold(fields, isRecord(record) ? record : { definedUrl: value })
+  // An older app named its screens in a JSON text, which is an address here.
+  const link = hold(fields, isRecord(record) && !('classIos' in record) ? record : { definedUrl: value })
   return link.definedUrl || link.callBackData.length || link.pageSkipType > 1 ? link : undefined
 }
