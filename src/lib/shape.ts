@@ -48,7 +48,7 @@ export function readAs(shape: unknown, value: unknown): unknown {
   const held = unpack(value)
   if (!Array.isArray(shape)) return isRecord(held) ? fieldsOf(shape as object, held) : undefined
   // Lists that are read by place have gaps: there stands what stands where nothing came.
-  if (Array.isArray(held)) return Array.from(held, row => (row === undefined ? hold : readAs)(shape[0], row)).filter(row => row !== undefined)
+  if (Array.isArray(held)) return Array.from(held, row => ((row ?? '') === '' ? hold : readAs)(shape[0], row)).filter(row => row !== undefined)
 }
 
 function fieldsOf(shape: object, held: Record<string, unknown>) {
