@@ -1,4 +1,4 @@
-import type { Held } from '@/lib/shape'
+import { byPlace, type Held } from '@/lib/shape'
 import { tempOemId } from '../context'
 
 /** A part of a picture that can be tapped, in shares of the picture's box. */
@@ -6,5 +6,5 @@ const hotArea = { topPer: 0, leftPer: 0, widthPer: 0, heightPer: 0, linkInfo: { 
 export interface HotArea extends Held<typeof hotArea> {}
 
 /** A picture as merchants put it into their widgets. */
-export const picture = { imgUrl: '', linkInfo: { linkValue: { tempOemId } }, areaList: [hotArea] }
+export const picture = { imgUrl: '', linkInfo: { linkValue: { tempOemId } }, areaList: byPlace(hotArea) }
 export interface Picture extends Held<typeof picture> {}
