@@ -1,5 +1,4 @@
 import { inject, provide, toRef, type InjectionKey, type Ref } from 'vue'
-import { Id } from '@/lib/id'
 import { hold } from '@/lib/shape'
 import type { PageJson, WidgetEntry } from './format'
 import type { PageKind } from './registry'
@@ -37,6 +36,3 @@ export const useEntry = () => inject(ENTRY)!
 
 /** The merchant's settings of the widget that asks, as their shape says. They never change: a widget with other ones starts anew. */
 export const useSettings = <Shape extends object>(shape: Shape) => hold(shape, useEntry().value.values)
-
-/** A setting: the shop whose page template this comes from, if it's another one. It can be looked at, not used. */
-export const tempOemId = (shop: unknown) => Id(shop) ? String(shop) : undefined

@@ -1,5 +1,5 @@
 import { byPlace, type Held } from '@/lib/shape'
-import { tempOemId } from '../context'
+import { tempOemId } from '../format'
 
 /** A part of a picture that can be tapped, in shares of the picture's box. */
 const hotArea = { topPer: 0, leftPer: 0, widthPer: 0, heightPer: 0, linkInfo: { tempOemId } }
