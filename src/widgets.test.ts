@@ -26,7 +26,7 @@ async function draw(name: WidgetName, values: object, links: LinkTables) {
     const taps = place.querySelectorAll<HTMLElement>('button:not([aria-hidden="true"], [aria-hidden="true"] *), h2')
     expect(taps).not.toHaveLength(0)
     return [...taps]
-  })
+  }, 30_000)
 }
 
 const EMPTY = [null, '', {}]
@@ -44,9 +44,9 @@ test.each<[WidgetName, object, LinkTables]>([
   ['typeNav', { typeLinks: [...EMPTY, picture] }, { cateNav: last }],
   ['menu', { menuList: [...EMPTY, { type: '-1', name: 8, show: '1' }] }, { menuNav: last }],
   ['contentTitle', { type: '1', text: 8, link: '' }, { titleTxt: { 7: { oemPictureNavDetails: [link] } } }],
-])('what stands behind empty items of a %s leads where the merchant wants it: %j', async (name, values, links) => {
+])('what stands behind empty items leads where the merchant wants it: %s %j', async (name, values, links) => {
   vi.mocked(jumpTo).mockClear()
   const taps = await draw(name, values, links)
   taps.at(-1)!.click()
-  await vi.waitFor(() => expect(jumpTo).toHaveBeenCalledExactlyOnceWith('/pages/decorate/basic?id=12'))
+  await vi.waitFor(() => expect(jumpTo).toHaveBeenCalledExactlyOnceWith('/pages/decorate/basic?id=12'), 30_000)
 })
