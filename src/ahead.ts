@@ -1,4 +1,4 @@
-// Asks for what the first page begins with while the app itself is still on its way.
+// Asks for what the first page begins with while the app itself is still on its way. What is imported here does without Vue.
 import { readPageJson, WIDGET_TYPE } from './builder/format'
 import { SPECIAL_PAGE, specialPageCall } from './builder/specialPages'
 import { picture } from './builder/widgets/picture'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { hold } from '@/lib/shape'
+import { byPlace, hold } from '@/lib/shape'
 import { readPageJson } from './format'
 
 const read = (json: unknown) => readPageJson(JSON.stringify(json))
@@ -14,7 +14,9 @@ test('a page has its settings and its widgets, however the designer wrote them',
   expect(readPageJson('[')).toEqual(read({ componentList: 'none' }))
 })
 
-test('items of a widget keep their places, also beside empty ones', () => {
-  const [widget] = read({ componentList: [{ type: 5, values: { list: [null, { name: 7 }], days: [null, 'b'], ids: [null, '3'] } }] }).componentList
-  expect(hold({ list: [{ name: '' }], days: [''], ids: [Number] }, widget!.values)).toEqual({ list: [{ name: '' }, { name: '7' }], days: ['', 'b'], ids: [3] })
+test('items that are known by their places keep them, and empty ones beside others go', () => {
+  const [widget] = read({ componentList: [{ type: 5, values: { days: [null, 'b'], list: [null, '', { name: 7 }] } }] }).componentList
+  const row = { name: '' }
+  expect(hold({ days: byPlace(''), list: byPlace(row) }, widget!.values)).toEqual({ days: ['', 'b'], list: [row, row, { name: '7' }] })
+  expect(hold({ days: [''], list: [row] }, widget!.values)).toEqual({ days: ['b'], list: [{ name: '7' }] })
 })

@@ -1,3 +1,4 @@
+import { Id } from '@/lib/id'
 import { parseByPlace, readJson } from '@/lib/json'
 import { asIs, hold, type Held } from '@/lib/shape'
 
@@ -46,6 +47,9 @@ export const WIDGET_TYPE = {
 } as const
 
 export type WidgetName = keyof typeof WIDGET_TYPE
+
+/** In settings: the other shop whose page template something comes from. It can be looked at, not used. */
+export const tempOemId = (shop: unknown) => Id(shop) ? String(shop) : undefined
 
 /** One widget of a page, as the merchant set it up. */
 const entry = {

@@ -10,8 +10,8 @@ type Load = () => Promise<{ default: Component }>
 /**
  * A widget is one file, here in `widgets/` or in the feature it belongs to, and one row in `src/widgets.ts`.
  * `widgets/ContentTitle.vue` is a short example. It says with `useSettings()` what its settings hold, and gets exactly that,
- * however the page designer wrote them; an empty item of a list stays, since links are found by place. It tells of taps with
- * `defineEmits<WidgetEmits>()`: `tap` opens the link that the merchant gave the item.
+ * however the page designer wrote them. It tells of taps with `defineEmits<WidgetEmits>()`: `tap` opens the link that the
+ * merchant gave the item. Most links are found by the item's place: such lists are `byPlace()`.
  *
  * A tap that always leads to the same page calls `jumpTo`; goods are shown by `GoodsCard`, which answers its taps itself.
  * What a widget wants to know of the page around it, `usePageContext()` tells; bars within a widget stick to

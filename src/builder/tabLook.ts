@@ -1,7 +1,7 @@
 import type { Held } from '@/lib/shape'
 
-/** Merchants give the chosen entry a style of its own by naming one, and none by an empty text, 0 or `normal`. */
-export const isOn = (style: unknown = true) => !['', '0', 'false', 'normal'].includes(String(style))
+/** The chosen entry has a style of its own unless merchants set an empty text or 0. */
+export const isOn = (style: unknown = true) => !['', '0', 'false'].includes(String(style))
 
 /** What merchants set for a row of tabs. */
 export const tabSettings = {
@@ -11,7 +11,7 @@ export const tabSettings = {
   activeColor: '',
   inactiveColor: '',
   /** The chosen tab is bold. */
-  actFontStyle: isOn,
+  actFontStyle: (style: unknown) => isOn(style) && style !== 'normal',
   /** Of the pill, in the styles 3 and 5. */
   bgColor: '',
   /** Of the capsule, in style 5. */

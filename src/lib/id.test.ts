@@ -15,5 +15,5 @@ test.each([
 })
 
 test('what only goes back stays as it was written', () => {
-  expect([7, '7', '', null, {}].map(WrittenId)).toEqual([7, '7', undefined, undefined, undefined])
+  expect([7, '7', '1234567890123456789', 0, '', null, {}].map(WrittenId)).toEqual([7, '7', '1234567890123456789', undefined, undefined, undefined, undefined])
 })

@@ -18,4 +18,4 @@ export function Id(value: unknown): Id {
 /** An id in a merchant's design that goes back to the gateway within JSON, as it was written there: as a number or as a text. */
 export type WrittenId = number | string
 
-export const WrittenId = (value: unknown): WrittenId | undefined => typeof value === 'number' || typeof value === 'string' && value ? value : undefined
+export const WrittenId = (value: unknown) => Id(value) ? value as WrittenId : undefined

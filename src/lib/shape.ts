@@ -1,4 +1,4 @@
-import { isRecord, unpack } from './json'
+import { isRecord, parseByPlace, unpack } from './json'
 
 /**
  * What an answer, a widget's settings or something stored holds. The outside world writes one field now as a number, now
@@ -7,6 +7,7 @@ import { isRecord, unpack } from './json'
  * - a value gives the type, and stands there where nothing came: `num: 0`, `prodName: ''`
  * - `Number`, `String`, `Boolean` may be missing, as may `maybe(…)`, for which an empty text is nothing
  * - `[row]` is always a list, `{ … }` always a record; both may also come as JSON text
+ * - `byPlace(…)` is a list whose items are known by their places: empty ones stay
  * - `byName(…)` is a record whose names only the gateway knows
  * - `asIs` isn't looked into: what goes back as it came
  * - any other function reads its field itself, as `Id` and `Link` do
@@ -47,8 +48,7 @@ export function readAs(shape: unknown, value: unknown): unknown {
   if (typeof shape !== 'object') return READERS.get(typeof shape)!(value)
   const held = unpack(value)
   if (!Array.isArray(shape)) return isRecord(held) ? fieldsOf(shape as object, held) : undefined
-  // Lists that are read by place have gaps: there stands what stands where nothing came.
-  if (Array.isArray(held)) return Array.from(held, row => (row === undefined ? hold : readAs)(shape[0], row)).filter(row => row !== undefined)
+  if (Array.isArray(held)) return held.map(row => readAs(shape[0], row)).filter(row => row !== undefined)
 }
 
 function fieldsOf(shape: object, held: Record<string, unknown>) {
@@ -70,6 +70,11 @@ export function hold(shape: unknown, value: unknown): unknown {
 }
 
 export const maybe = <Shape>(shape: Shape) => (value: unknown) => (value ?? '') === '' ? undefined : readAs(shape, value)
+
+export const byPlace = <Shape>(shape: Shape) => (value: unknown) => {
+  const held = unpack(value, parseByPlace)
+  return Array.from(Array.isArray(held) ? held : [], row => hold(shape, row))
+}
 
 export const byName = <Shape>(shape: Shape) => (value: unknown) => {
   const held = unpack(value)

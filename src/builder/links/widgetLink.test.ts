@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { Link } from '@/lib/link'
 import { readPageJson, WIDGET_TYPE, type LinkTables } from '../format'
 import { findLink } from './findLink'
 
@@ -7,7 +8,7 @@ const page: LinkTables = {
   titleTxt: { w: { oemPictureNavDetails: JSON.stringify([a, b, c]) } },
   rotationChart: { w: { oemPictureNavDetails: [a, b] } },
   picNav: { w: { oemPictureNavDetails: 'no JSON' } },
-  multiUrlPosition: { w: [{ urls: [a] }, { urls: [a, b, JSON.stringify(c)] }] },
+  multiUrlPosition: { w: [{ urls: [a] }, { urls: ['a', b, JSON.stringify(c)] }] },
   appointForm: { w: { formItem: JSON.stringify({ linkInfo: b }) } },
   appointForm2: { second: { formItem: { linkInfo: c } } },
   linkComponent: { w: { w: a, button: b } },
@@ -22,16 +23,17 @@ test.each([
   ['a missing table', 'menu', {}, undefined],
   ['areas within a banner, saved as text', 'banner', { index: 1, areaIndex: 2 }, c],
   ['areas within an image', 'imageNav', { index: 1, areaIndex: 1 }, b],
+  ['areas whose link is an address alone', 'imageNav', { index: 1, areaIndex: 0 }, a],
   ['the more link of page tabs', 'pageTab', {}, a],
   ['a form', 'reservationForm', {}, b],
   ['links by key', 'floatIcon', { linkId: 'button' }, b],
   ['a widget without links', 'blank', {}, undefined],
 ] as const)('finds the link: %s', (_, name, tap, link) => {
-  expect(findLink(page, { id: 'w', type: WIDGET_TYPE[name] }, tap)).toEqual(link)
+  expect(findLink(page, { id: 'w', type: WIDGET_TYPE[name] }, tap)).toEqual(Link(link))
 })
 
 test('the second kind of form has its link in a table of its own', () => {
-  expect(findLink(page, { id: 'second', type: WIDGET_TYPE.reservationForm2 }, {})).toEqual(c)
+  expect(findLink(page, { id: 'second', type: WIDGET_TYPE.reservationForm2 }, {})).toEqual(Link(c))
 })
 
 test.each([
@@ -39,5 +41,5 @@ test.each([
   ['text', JSON.stringify([null, b])],
 ])('an item that leads nowhere keeps its place among links saved as %s', (_, oemPictureNavDetails) => {
   const saved = readPageJson(JSON.stringify({ rotationChart: { w: { oemPictureNavDetails } } }))
-  expect([0, 1].map(index => findLink(saved, { id: 'w', type: WIDGET_TYPE.banner }, { index }))).toEqual([undefined, b])
+  expect([0, 1].map(index => findLink(saved, { id: 'w', type: WIDGET_TYPE.banner }, { index }))).toEqual([undefined, Link(b)])
 })

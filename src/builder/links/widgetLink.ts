@@ -1,5 +1,4 @@
 import { appEvents } from '@/lib/events'
-import { Link } from '@/lib/link'
 import { toast } from '@/platform/toast'
 import { creditWidget } from '@/statistics'
 import type { LinkTables, WidgetEntry } from '../format'
@@ -9,7 +8,8 @@ import { findLink } from './findLink'
 
 export function openTap(page: LinkTables, entry: WidgetEntry, tap: WidgetTap) {
   creditWidget(entry.id)
-  const link = Link(findLink(page, entry, tap))
+  if (tap.linkId !== undefined && !page.linkComponent?.[entry.id]) console.error('获取linkcomponent链接数据失败')
+  const link = findLink(page, entry, tap)
   if (!link) return
   if (tap.tempOemId) toast('目前模板跳转只支持H5~~')
   else handleMultiRoleLink(link)
