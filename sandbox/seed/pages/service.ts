@@ -62,12 +62,12 @@ export const about = design({ title: '关于山野集', bgColor: '#ffffff' }, [
 ])
 
 export const live = design({ title: '直播专区', bgColor: '#f5f6f8' }, [
-  pictures(1, [{ img: '/static/banner/cherry.webp', link: toGoods(1006) }]),
+  pictures(1, [{ img: '/static/banner/cherry.webp', link: toGoods(1006) }], { pagePadding: 0 }),
   { name: 'liveList', values: { title: '正在直播', list: [11, 12, 13], btnColor: '#2f6b4f', showOrderNum: true } },
 ])
 
 export const tasks = design({ title: '任务中心', bgColor: '#f5f6f8' }, [
-  pictures(1, [{ img: '/static/pages/gift.webp', link: toPage('/pages/store-coupon/coupon-center') }]),
+  pictures(1, [{ img: '/static/pages/gift.webp', link: toPage('/pages/store-coupon/coupon-center') }], { pagePadding: 0 }),
   {
     name: 'taskList',
     values: {

@@ -43,7 +43,7 @@ export async function drawGoodsPoster({ picture, name, price, link, code, sharer
   if (avatar) parts.push({ picture: avatar, x: EDGE, y: foot + 80, width: 92, height: 92, isRound: true })
   if (sharer) parts.push(
     { text: sharer.name, x: textX, y: foot + 118, size: 32, color: '#1f2430', bold: true, width: codeX - textX - 20 },
-    { text: '推荐给你，长按识别二维码', x: textX, y: foot + 160, size: 24, color: '#676e7a', width: codeX - textX - 20 },
+    { text: '推荐给你，长按识别二维码', x: textX, y: foot + 160, size: 24, color: '#68707f', width: codeX - textX - 20 },
   )
   return drawPoster(WIDTH, foot + CODE + 76, parts)
 }
