@@ -94,6 +94,7 @@ test.each([
 })
 
 test('after a payment without an answer the next one asks first, whichever way it goes', async () => {
+  vi.spyOn(console, 'error').mockReturnValueOnce()
   fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   await expect(fromAccount()).rejects.toMatchObject({ ok: false })
   const next = start('wxpay')
