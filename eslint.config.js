@@ -66,6 +66,13 @@ const leftAlone = {
   },
 }
 
+/** A script that was missed once comes later, or the app is loaded anew. */
+const keptTrying = {
+  create: context => ({
+    'AwaitExpression > ImportExpression'(node) { context.report({ node, message: 'It gives up when a script is missed once: use fetchScript().' }) },
+  }),
+}
+
 const ONE_SHAPE = { selector: 'CallExpression[callee.name="request"][typeArguments]', message: "An answer's type comes from what it `holds`." }
 const WHOLE_IDS = {
   selector: `:matches(${[
@@ -86,10 +93,10 @@ export default ts.config(
   },
   {
     files: ['src/**/*.{ts,vue}'],
-    plugins: { house: { rules: { rooms: roomOrder, 'left-alone': leftAlone } } },
-    rules: { 'house/rooms': 'error', 'house/left-alone': 'error' },
+    plugins: { house: { rules: { rooms: roomOrder, 'left-alone': leftAlone, 'kept-trying': keptTrying } } },
+    rules: { 'house/rooms': 'error', 'house/left-alone': 'error', 'house/kept-trying': 'error' },
   },
-  { files: ['**/*.test.ts'], rules: { 'house/left-alone': 'off' } },
+  { files: ['**/*.test.ts'], rules: { 'house/left-alone': 'off', 'house/kept-trying': 'off' } },
   {
     files: ['src/**/*.{ts,vue}'],
     ignores: ['src/lib/later.ts'],

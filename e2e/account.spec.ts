@@ -279,6 +279,7 @@ test('a child is added and taken away again', async ({ page }) => {
   await page.getByRole('button', { name: '圆圆' }).tap()
   await expect(page.getByLabel('身高')).toHaveValue('88')
   await page.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).tap()
   await expect(page.getByRole('button', { name: '团团' })).toBeVisible()
   await expect(page.getByRole('button', { name: '圆圆' })).toBeHidden()
 })

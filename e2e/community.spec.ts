@@ -46,6 +46,26 @@ test.describe('a member', () => {
     expect(post.comments).toHaveLength(1)
   })
 
+  test('finds a refused comment again when the next one is sent', async ({ page }) => {
+    let refuse!: () => void
+    const refused = new Promise<void>(resolve => { refuse = resolve })
+    await page.route('**/api/community/comment/commit*', async route => {
+      await refused
+      await route.fulfill({ json: { REP_BODY: { RSPCOD: '200601', RSPMSG: '请文明发言' } } })
+    }, { times: 1 })
+    await page.goto('/#/pages/bbs/imgDetail?id=4')
+    await page.getByRole('button', { name: '评论一下' }).tap()
+    const field = page.getByPlaceholder('精彩评论将被优先展示哦！')
+    await field.fill('第一条')
+    await page.getByRole('button', { name: '发送' }).tap()
+    await field.fill('第二条')
+    refuse()
+    await expect(page.getByText('请文明发言')).toBeVisible()
+    await expect(field).toHaveValue('第二条')
+    await page.getByRole('button', { name: '发送' }).tap()
+    await expect(field).toHaveValue('第一条')
+  })
+
   test('publishes a picture with goods on it, after a pause', async ({ page, server }) => {
     await page.goto('/#/pages/bbs/index')
     await page.getByRole('button', { name: '发布' }).tap()

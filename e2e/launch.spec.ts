@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './shop'
+import { expect, holdBack, test } from './shop'
 
 const GOODS = /#\/pages\/goods\/goods-detail\?id=88$/
 const HOME = /#\/pages\/index\/index$/
@@ -200,6 +200,16 @@ test.describe('when a new build has taken the old one’s scripts away', () => {
     await page.getByRole('button', { name: '重新加载' }).tap()
     await expect(page.getByRole('button', { name: '重新加载' })).toBeHidden()
     await expect(page).toHaveURL(/search\/search/)
+  })
+
+  test('photos on their way count as well', async ({ page }) => {
+    await openOld(page, '/#/pages/bbs/releaseImg', /ArticleSearch-.*\.js/)
+    await holdBack(page, /uploadBase64FileToAliOSS/)
+    await page.getByLabel('添加图片').setInputFiles('sandbox/static/goods/cherry-2.webp')
+    await page.evaluate(() => { location.hash = '#/pages/article/search' })
+    await page.getByRole('button', { name: '有内容没有加载成功' }).waitFor()
+    await page.goBack()
+    await expect(page.getByText('上传中')).toBeVisible()
   })
 })
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { pointsOf } from '../sandbox/belongings'
+import { changed } from './answers'
 import { expect, loseAnswer, memberOf, test } from './shop'
 
 test.use({ member: '86001' })
@@ -19,6 +20,14 @@ test('a table is reserved through the form of a merchant’s page, once', async 
 
   await page.goto('/#/pages/belong-to-mine/tipGoods/appointList')
   await expect(page.getByText('到店时间：周六上午')).toBeVisible()
+})
+
+test('a gateway that leaves out zeros has its forms open', async ({ page, server }) => {
+  server.shop.distort = changed(value => value === 0 ? undefined : value)
+  for (const [id, name] of [[403, '预约到店'], [405, '登记抽签'], [406, '提交申请']] as const) {
+    await openForm(page, id)
+    await expect(page.getByRole('button', { name, exact: true })).toBeEnabled()
+  }
 })
 
 test.describe('a guest', () => {

@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import { fetchScript } from './lib/later'
 
 const files = import.meta.glob<{ default: Component }>([
   './app/pages/*.vue', './builder/pages/*.vue', './features/**/pages/**/*.vue',
@@ -10,4 +11,4 @@ const files = import.meta.glob<{ default: Component }>([
 export const loadFile = (file: string) => files[`./${file}.vue`]!()
 
 /** At the first start of a phone package this comes before any page. Named here, it adds nothing to the first script of all others. */
-export const askConsent = async (start: () => void) => (await import('./app/consent')).askConsent(start)
+export const askConsent = async (start: () => void) => (await fetchScript(() => import('./app/consent'))).askConsent(start)

@@ -35,6 +35,7 @@ installWidgets({
 const text = (id: string, values: object, type: number = WIDGET_TYPE.contentTitle): WidgetEntry => ({ id, type, values, children: [] })
 
 test('a widget that cannot be drawn leaves its place empty and the others alone', async () => {
+  vi.spyOn(console, 'info').mockReturnValueOnce()
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
   const page = await draw([text('1', { text: 'one' }), text('2', {}, WIDGET_TYPE.orderBar), text('3', { text: 'three' }), text('4', {}, 999)])
   expect([...page.querySelectorAll('p')].map(p => p.textContent)).toEqual(['one', 'three'])

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { fetchScript } from '@/lib/later'
 
 const drawings = shallowReactive(new Map<string, string>())
 
@@ -11,8 +12,6 @@ let rest: Promise<void> | undefined
 
 /** The drawing of an icon. One that no module named comes a moment later, with all the others. */
 export function drawingOf(name: string): string | undefined {
-  if (!drawings.has(name)) {
-    rest ??= import('virtual:icons').then(all => addDrawings(all.default), () => { rest = undefined })
-  }
+  if (!drawings.has(name)) rest ??= fetchScript(() => import('virtual:icons')).then(all => addDrawings(all.default))
   return drawings.get(name)
 }

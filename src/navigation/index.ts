@@ -3,7 +3,7 @@ export { backPageHandle, currentPageRouter, isShareCurrentPage, jumpTo, leaveFol
 export { pressBack, startNavigation } from './history'
 export { findPage, keepFresh, lookAgain, onAnyReturn, onBackPress, onHide, onPageScroll, onPullDownRefresh, onReturn, onShare, onShow, onTabTap, usePage } from './page'
 export { decoded, entryQuery, makeQuery, parseUrl, type Query } from './query'
-export { startRenewal } from './renewal'
+export { keepFromRenewal, startRenewal } from './renewal'
 export { installRoutes, isKnownPath, preloadPage, titleOf, type Route } from './routes'
 export { alivePages, back, isOwnTab, push, redirect, relaunch, stack, switchTab, topPage, type Page, type ShareRecord } from './stack'
 export { setTabBadge, tabBarState, tabIndex } from './tabBar'

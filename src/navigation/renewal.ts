@@ -11,16 +11,24 @@ const FRESH = 30_000
 const TEXTS = 'input:not([type=checkbox], [type=radio], [role=spinbutton]), textarea'
 const hasTyped = () => [...document.querySelectorAll<HTMLInputElement>(TEXTS)].some(({ value, defaultValue }) => value !== defaultValue)
 
+const works = new Set<() => boolean>()
+/** For what a fresh start would lose and no field shows, such as photos: `isThere` tells when there is some. Returns the end of it. */
+export function keepFromRenewal(isThere: () => boolean) {
+  works.add(isThere)
+  return () => { works.delete(isThere) }
+}
+const hasBegun = () => hasTyped() || [...works].some(isThere => isThere())
+
 /**
  * Loads the app anew, at the address where it is, when it lacks scripts and the shopper opens a page. Whoever reads or
- * has typed something isn't disturbed: for them there is a button.
+ * has begun something isn't disturbed: for them there is a button.
  */
 export function startRenewal() {
   let openedAt = 0
   watch([topPage, isOutdated], async ([page], [before]) => {
     if (page !== before) openedAt = motion.value === 'pop' ? -Infinity : performance.now()
     const now = performance.now()
-    if (!isOutdated.value || now < FRESH || now - openedAt > JUST_OPENED || hasTyped()) return
+    if (!isOutdated.value || now < FRESH || now - openedAt > JUST_OPENED || hasBegun()) return
     await mirrored()
     location.reload()
   }, { flush: 'post' })

@@ -1,9 +1,10 @@
+import { fetchScript } from '@/lib/later'
 import { isNative } from './device'
 
 /** Calls `open` with each link by which another app or a web page opens this one, once. */
 export async function onLaunchLink(open: (link: string) => void) {
   if (isNative) {
-    const { App } = await import('@capacitor/app')
+    const { App } = await fetchScript(() => import('@capacitor/app'))
     await App.addListener('appUrlOpen', ({ url }) => open(url))
     return
   }

@@ -1,3 +1,4 @@
+import { fetchScript } from '@/lib/later'
 import { isPackaged } from './device'
 import type { Plugins } from './plugins'
 
@@ -6,8 +7,8 @@ export const hasPlugin = (name: keyof Plugins) => __STAND_INS__ || isPackaged(na
 
 /** The plugin stands in a record, as a promise would take it for another promise. */
 async function load(name: keyof Plugins): Promise<{ plugin: object }> {
-  if (isPackaged(name)) return { plugin: (await import('@capacitor/core')).registerPlugin<object>(name) }
-  const plugin = __STAND_INS__ && (await import('./standIns')).standIns[name]
+  if (isPackaged(name)) return { plugin: (await fetchScript(() => import('@capacitor/core'))).registerPlugin<object>(name) }
+  const plugin = __STAND_INS__ && (await fetchScript(() => import('./standIns'))).standIns[name]
   if (plugin) return { plugin }
   throw new Error(`There is no ${name} here`)
 }

@@ -1,3 +1,4 @@
+import { fetchScript } from '@/lib/later'
 import { pause } from '@/lib/pause'
 import { isNative } from './device'
 import { appKey, storage } from './storage'
@@ -10,7 +11,7 @@ const OWN_COOKIES = appKey('KX_webCookies')
 
 async function show(url: string, leaving: AbortSignal) {
   const left = new Promise<false>(resolve => leaving.addEventListener('abort', () => resolve(false)))
-  const { DefaultWebViewOptions, InAppBrowser } = await import('@capacitor/inappbrowser')
+  const { DefaultWebViewOptions, InAppBrowser } = await fetchScript(() => import('@capacitor/inappbrowser'))
   const closed = new Promise<true>(resolve => void InAppBrowser.addListener('browserClosed', () => resolve(true)))
   const isOthers = !storage.get(OWN_COOKIES)
   try {

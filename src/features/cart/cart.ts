@@ -1,6 +1,7 @@
 import { computed, watch } from 'vue'
 import type { Here } from '@/kit/here'
 import type { Id } from '@/lib/id'
+import { fetchScript } from '@/lib/later'
 import { shared } from '@/lib/shared'
 import { setTabBadge } from '@/navigation'
 import { toast } from '@/platform/toast'
@@ -18,7 +19,7 @@ let answers = 0
 
 const useContents = sharedAnswer(ofMember(async () => {
   await Promise.all(sending.values())
-  if (!has('gatewayCart')) rules ??= await import('./older')
+  if (!has('gatewayCart')) rules ??= await fetchScript(() => import('./older'))
   const contents = await (rules?.fetchOlderCart ?? fetchCart)()
   // Each answer may bring new prices, also where nothing else has changed.
   return { ...contents, answer: ++answers }

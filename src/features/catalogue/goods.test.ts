@@ -5,6 +5,7 @@ import { canGoToCart, isSoldOut, openGoods, showsMarketPrice, soldCount } from '
 import { goodsRecord, type GoodsRecord } from './record'
 
 vi.mock('@/navigation', async original => ({ ...await original<object>(), jumpTo: vi.fn() }))
+vi.mock('@/gateway/ahead', () => ({ sendAhead: vi.fn() }))
 
 const goods = (fields: Partial<GoodsRecord>): GoodsRecord => ({ prodId: 1, name: '', img: '', sellPrice: 100, actTagList: [], ...fields })
 const tags = (...types: number[]) => ({ actTagList: types.map(type => ({ id: type, type, name: '' })) })

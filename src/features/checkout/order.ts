@@ -1,5 +1,6 @@
 import { computed, reactive, ref, toRef, watch } from 'vue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
+import { fetchScript } from '@/lib/later'
 import { useLoaded } from '@/lib/loaded'
 import { onReturn } from '@/navigation'
 import { toast } from '@/platform/toast'
@@ -37,7 +38,7 @@ export function useOrder(order: PreviewOrder) {
       const helpChooseAct = !wanted.isCart && goods[0]!.actList.length > 1 ? 1 : 0
       const answer = has('gatewayCart')
         ? await fetchPreview({ goods, helpChooseAct, couponSendId: wanted.couponSendId ?? 0, ucId })
-        : await (await import('./olderOrder')).fetchOlderPreview(goods, helpChooseAct, home.address, coupons.goods.chosen)
+        : await (await fetchScript(() => import('./olderOrder'))).fetchOlderPreview(goods, helpChooseAct, home.address, coupons.goods.chosen)
       ucId = answer.ucId
       toast(answer.couponReceiveRemark)
       return answer

@@ -2,6 +2,7 @@ import { toRef } from 'vue'
 import { useCart } from '@/features/cart'
 import { API_CODE, type Failure } from '@/gateway'
 import type { Here } from '@/kit/here'
+import { fetchScript } from '@/lib/later'
 import { toast } from '@/platform/toast'
 import { analytics, visitFields } from '@/statistics'
 import { cashierPage } from '@/store/cashier'
@@ -68,7 +69,7 @@ export function useSubmission(here: Here, order: Order, ask: Record<'address' | 
 
     analytics.emit('QHFCreateSubmit', { action_type: '1', element_name: '提交订单', element_type: 'button' })
     const body = bodyOf(order, form.remark)
-    const data = has('gatewayCart') ? body : (await import('./olderOrder')).olderBody(body)
+    const data = has('gatewayCart') ? body : (await fetchScript(() => import('./olderOrder'))).olderBody(body)
     const { orderNo } = await createOrder(here, { goods, data }).catch(explain)
     finish()
     // What was ordered has left the cart.

@@ -16,7 +16,7 @@ vi.mock('@/platform/photo', () => ({
 let uploads: ((url?: string) => void)[]
 beforeEach(() => {
   uploads = []
-  dropDraft()
+  for (const kind of ['pictures', 'video'] as const) dropDraft(kind)
   URL.revokeObjectURL = () => {}
   vi.stubGlobal('fetch', () => new Promise(resolve => uploads.push(url =>
     resolve(url ? new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', platFileUrl: url } })) : new Response('', { status: 502 })))))
@@ -55,7 +55,7 @@ test('a post that is refused after its author has left the phone is nobody\'s dr
     throw { ok: false }
   }).catch(() => {})
   await nextTick()
-  expect([hasDraft(), storage.get('editImgDescData')]).toEqual([false, undefined])
+  expect([hasDraft('pictures'), storage.get('editImgDescData')]).toEqual([false, undefined])
 })
 
 test('photos are sent to the end, each in its place, and say what is wrong with them', async () => {

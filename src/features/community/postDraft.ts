@@ -1,6 +1,7 @@
 import { reactive, watch } from 'vue'
 import { appEvents } from '@/lib/events'
 import { hold, type Held } from '@/lib/shape'
+import { keepFromRenewal } from '@/navigation'
 import { storage } from '@/platform/storage'
 import type { Topic } from './api'
 import { label, picture, type PostPicture } from './posts'
@@ -60,15 +61,13 @@ for (const kind of KINDS) {
   }, { deep: true })
 }
 
-/** Without a kind, both of these mean the posts of all kinds. */
-export const hasDraft = (kind?: PostKind) => (kind ? [kind] : KINDS).some(kind => isBegun(drafts[kind]))
+export const hasDraft = (kind: PostKind) => isBegun(drafts[kind])
+keepFromRenewal(() => KINDS.some(hasDraft))
 
-export function dropDraft(kind?: PostKind) {
-  for (const own of kind ? [kind] : KINDS) {
-    // What is still on its way for it is given up as well.
-    Object.assign(drafts[own], { pictures: [], sending: undefined })
-    drafts[own] = nextDraft(own)
-  }
+export function dropDraft(kind: PostKind) {
+  // What is still on its way for it is given up as well.
+  Object.assign(drafts[kind], { pictures: [], sending: undefined })
+  drafts[kind] = nextDraft(kind)
 }
 
 /** What is being published is no draft any more, and comes back as one only when it is refused. */
@@ -93,6 +92,6 @@ export const chosenTopic = reactive<{ topic?: Partial<Topic> }>({})
 
 appEvents.on('personLeft', () => {
   for (const waiting of [sent, refused]) Object.assign(waiting, { pictures: [], video: [] })
-  dropDraft()
+  KINDS.forEach(dropDraft)
   chosenTopic.topic = undefined
 })

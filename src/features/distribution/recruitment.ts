@@ -1,5 +1,6 @@
 import { credit, miniProgramCode } from '@/builder/share'
 import { identity } from '@/gateway'
+import { fetchScript } from '@/lib/later'
 import { useOemConfig } from '@/store/oemConfig'
 import { tenant } from '@/tenant/profile'
 
@@ -13,6 +14,6 @@ export function recruitLink() {
 
 /** The same as a code: the mini program's, drawn by the gateway, or the link's where the tenant has none. */
 export async function recruitCode() {
-  if (!useOemConfig().storeOemConfig.wxMiniProgramId) return (await import('qrcode')).toDataURL(recruitLink(), { margin: 1, width: 392 })
+  if (!useOemConfig().storeOemConfig.wxMiniProgramId) return (await fetchScript(() => import('qrcode'))).toDataURL(recruitLink(), { margin: 1, width: 392 })
   return miniProgramCode(PAGE, credit())
 }

@@ -1,6 +1,7 @@
 import { goodsCall, type GoodsQuestion } from '@/features/catalogue'
 import { MEMBERS, request, type Failure } from '@/gateway'
 import { Id } from '@/lib/id'
+import { fetchScript } from '@/lib/later'
 import { Link } from '@/lib/link'
 import { asIs, maybe } from '@/lib/shape'
 import { toast } from '@/platform/toast'
@@ -15,7 +16,7 @@ export async function fetchGoods(question: GoodsQuestion) {
     toast('商品不存在')
     throw { ok: false, message: '商品不存在' } satisfies Failure
   }
-  return { goods: has('salePromotions') ? readGoods(shopProduct) : (await import('./olderGoods')).readOlderGoods(shopProduct), showMsg }
+  return { goods: has('salePromotions') ? readGoods(shopProduct) : (await fetchScript(() => import('./olderGoods'))).readOlderGoods(shopProduct), showMsg }
 }
 
 /** The record of goods by whatever names them. */

@@ -4,7 +4,7 @@ import { hold, maybe, type Held } from '@/lib/shape'
 import { visitFields } from '@/statistics'
 import { deed } from '@/store/deed'
 import { tenant } from '@/tenant/profile'
-import { FORM_TYPE, formRecord, type answersOf } from './form'
+import { FORM_STATE, FORM_TYPE, formRecord, type answersOf } from './form'
 
 /** What every form sends. */
 export interface Answers extends ReturnType<typeof answersOf> {
@@ -13,8 +13,11 @@ export interface Answers extends ReturnType<typeof answersOf> {
   goodsName: string
 }
 
-/** When a form opens, and whether the shopper will be told (1). */
-export const opening = { notice: 0, startTime: '', currentTime: '' }
+/**
+ * How a form stands, when it opens, and whether the shopper will be told (1). Unless the gateway says otherwise a form is
+ * open: it looks again at what is sent.
+ */
+export const opening = { state: 0, notice: 0, startTime: '', currentTime: '' }
 export interface Opening extends Held<typeof opening> {}
 
 export const setReminder = (appointInfoId: Id) => request('GET /api/appoint/setAppointNotice', { ...MEMBERS, query: { appointInfoId } })
@@ -35,7 +38,7 @@ export interface Reservation extends Answers {
 /** Reservation forms may live on a host of their own. */
 const FORM_HOST = { ...MEMBERS, baseUrl: tenant.profile.APPOINT_API_HOST }
 
-const standing = { ...opening, state: -1, hasOrder: false }
+const standing = { ...opening, hasOrder: false }
 export interface Standing extends Held<typeof standing> {}
 
 /** Whether the shopper may reserve through a form, and whether they have. */
@@ -50,7 +53,7 @@ export const reserve = deed(({ appointInfoId }: Reservation) => `reservation ${a
 
 const application = {
   formType: FORM_TYPE.application,
-  state: -1,
+  state: 0,
   keyList: formRecord.keyList,
   isSubmit: false,
   /** 0 in review, 1 approved, 2 refused for `remark`. */
@@ -65,7 +68,7 @@ const application = {
 }
 
 /** A form that the merchant reviews, with what the shopper has sent. */
-export const fetchApplication = async (id: Id) => !id ? hold(application, {}) :
+export const fetchApplication = async (id: Id) => !id ? hold(application, { state: FORM_STATE.unknown }) :
   (await request('GET /api/appoint/getReserveFormInfo/{id}', { params: { id }, needs: 'result', holds: { result: application } })).result
 
 /** What is sent again takes the place of what was sent before. */

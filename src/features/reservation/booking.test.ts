@@ -22,15 +22,16 @@ it('has an end where a merchant has none', () => expect(bookingDays({ startDate:
 const times = hold(bookingTimes, {
   itemList: [
     { fieldName: '时段', fieldType: 1, configValList: [{ id: 1, startTime: '10:00', endTime: '11:00' }] },
-    { fieldName: '商品', fieldType: '3', configValList: [{ id: 2, prodId: 7, prodName: '茶' }, { id: 3, prodId: 8, prodName: '酒' }, { id: 4, prodId: 9, prodName: '饼' }] },
+    { fieldName: '商品', fieldType: '3', configValList: [{ id: 2, prodId: 7, prodName: '茶' }, { id: 3, prodId: 8, prodName: '酒' }, { id: 4, prodId: 9, prodName: '饼' }, { id: 5, prodId: 10, prodName: '杯' }] },
   ],
-  numList: [{ pathCn: '10:00~11:00>7', joinNum: 2 }, { pathCn: '10:00~11:00>8', joinNum: '0' }],
+  numList: [{ pathCn: '10:00~11:00>7', joinNum: 2 }, { pathCn: '10:00~11:00>8', joinNum: '0' }, { pathCn: '10:00~11:00>10' }],
 })
-const [slot, tea, wine, cake] = times.itemList.flatMap(({ configValList }) => configValList)
+const [slot, tea, wine, cake, cup] = times.itemList.flatMap(({ configValList }) => configValList)
 
 it.each([
   ['a choice with places', times, [slot, tea], '2026-05-02', true, true],
   ['one that is full', times, [slot, wine], '2026-05-02', false, false],
+  ['one of which nobody says how many places it has', times, [slot, cup], '2026-05-02', true, true],
   ['one that no shop counts', times, [slot, cake], '2026-05-02', true, false],
   ['one that nobody counts', times, [slot, cake], '2026-05-02', false, true],
   ['half a choice', times, [slot], '2026-05-02', true, false],

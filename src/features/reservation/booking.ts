@@ -41,7 +41,7 @@ export const bookingTimes = {
   endDate: '',
   itemList: [item],
   /** The places left for a value of each item, their names joined by ">". */
-  numList: [{ pathCn: '', joinNum: 0 }],
+  numList: [{ pathCn: '', joinNum: Number }],
 }
 interface BookingTimes extends Held<typeof bookingTimes> {}
 
@@ -89,8 +89,8 @@ export interface Choice { pathCn?: string, appointDate: string, startTime: strin
 export function choiceOf(times: BookingTimes, chosen: (BookingValue | undefined)[], day: string | undefined, inShop: boolean): Choice | undefined {
   const { itemList, numList } = times
   const places = placesFor(times, chosen)
-  const isCounted = !!places || inShop && numList.length > 0
-  if (!day || !itemList.length || isCounted && !places?.joinNum) return undefined
+  const isFull = places ? places.joinNum === 0 : inShop && numList.length > 0
+  if (!day || !itemList.length || isFull) return undefined
   if (itemList.some((_, row) => !chosen[row] || isOver(day, chosen[row]))) return undefined
   const { startTime = '', endTime = '' } = chosen.find(value => value?.startTime && value.endTime) ?? {}
   const itemDescription = itemList.map((item, row) => `${item.fieldName}:${nameOf(item, chosen[row], true)}`).join('>')

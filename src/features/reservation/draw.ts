@@ -13,7 +13,6 @@ const draw = {
   ...opening,
   formItem: { ...formRecord, formType: FORM_TYPE.draw, infVal: maybe(Id), showDrawCodeNum: 1 },
   goodsData: { name: '', img: '' },
-  state: -1,
   /** The points that taking part costs. */
   integral: Number,
   /** A page on which points are to be earned. */

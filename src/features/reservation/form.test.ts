@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { hold } from '@/lib/shape'
-import { answersOf, buttonOf, formRecord, itemsOf, missingIn, skuProblem } from './form'
+import { answersOf, buttonOf, FORM_TYPE, formRecord, itemsOf, missingIn, skuProblem } from './form'
 
 const keyList = [
   { keyId: 1, configName: '姓名', configType: 1, status: 1 },
@@ -43,8 +43,9 @@ it.each([
   ['请选择商品规格', undefined, 3],
   ['该商品已约满', undefined, 0],
   ['该规格已约满，请换一个', 0, 3],
+  ['该规格暂时缺货，请换一个', 0, 3, FORM_TYPE.draw],
   [undefined, 3, 3],
-])('says %s of a choice with %s pieces where others have %s', (problem, chosen, others) => {
+])('says %s of a choice with %s pieces where others have %s', (problem, chosen, others, formType: number = FORM_TYPE.goods) => {
   const kind = (stock: number) => ({ id: stock, specPath: '', skuName: '', stock })
-  expect(skuProblem(chosen === undefined ? undefined : kind(chosen), { skuList: [kind(others)] })).toBe(problem)
+  expect(skuProblem(chosen === undefined ? undefined : kind(chosen), { formType, skuList: [kind(others)] })).toBe(problem)
 })

@@ -80,11 +80,14 @@ export function itemsOf(definitions: ItemDefinition[], before: FormItem[] = [], 
   })
 }
 
+/** What is said of goods that are all gone. Reserving takes them away, registering for a draw doesn't. */
+export const goneText = ({ formType }: Pick<FormRecord, 'formType'>) => formType === FORM_TYPE.draw ? '暂时缺货' : '已约满'
+
 /** Why the goods can't be had as they are chosen. */
-export function skuProblem(sku: Sku | undefined, { skuList }: Pick<FormRecord, 'skuList'>): string | undefined {
-  if (!skuList.some(({ stock }) => stock > 0)) return '该商品已约满'
+export function skuProblem(sku: Sku | undefined, form: Pick<FormRecord, 'formType' | 'skuList'>): string | undefined {
+  if (!form.skuList.some(({ stock }) => stock > 0)) return `该商品${goneText(form)}`
   if (!sku) return '请选择商品规格'
-  return sku.stock > 0 ? undefined : '该规格已约满，请换一个'
+  return sku.stock > 0 ? undefined : `该规格${goneText(form)}，请换一个`
 }
 
 const VERBS: Record<number, string> = { [-1]: '请填写', 1: '请填写', 2: '请选择', 4: '请选择', 5: '请上传' }

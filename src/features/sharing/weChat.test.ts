@@ -13,7 +13,9 @@ test.each([
   ['a link, where there is no mini program', '', { kind: 'web', href: expect.stringContaining(`#${path}`) }],
   ['a link, where the settings don’t name one', undefined, { kind: 'web' }],
 ])('a gift goes to a friend as %s', async (_, componentAppId, message) => {
-  Object.assign(useOemConfig().storeOemConfig, { componentAppId, sellerLogo: 'https://shop.example/logo.png' })
+  const shopConfig = { componentAppId, sellerLogo: 'https://shop.example/logo.png' }
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ REP_BODY: { RSPCOD: '000000', data: { shopConfig } } })))
+  await useOemConfig().load()
   expect(await shareToWeChat({ title: '送你一张礼品卡', path }, { asCard: true })).toBe(true)
   expect(vi.mocked(share).mock.lastCall![0]).toMatchObject(message)
 })

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
 import { createApp, h, nextTick, shallowRef } from 'vue'
 import { hold } from '@/lib/shape'
-import { formRecord, type Sku } from '../form'
+import { FORM_TYPE, formRecord, type Sku } from '../form'
 import SkuChips from './SkuChips.vue'
 
-function show(record: object, beginsChosen = false) {
+function show(record: object) {
   const form = hold(formRecord, record)
   const place = document.createElement('div')
   const sku = shallowRef<Sku>()
-  createApp({ render: () => h(SkuChips, { form, beginsChosen, modelValue: sku.value, 'onUpdate:modelValue': (value?: Sku) => { sku.value = value } }) }).mount(place)
+  createApp({ render: () => h(SkuChips, { form, modelValue: sku.value, 'onUpdate:modelValue': (value?: Sku) => { sku.value = value } }) }).mount(place)
   const tap = async (value: string) => {
     [...place.querySelectorAll('button')].find(button => button.firstChild!.textContent!.trim() === value)!.click()
     await nextTick()
@@ -20,7 +20,7 @@ const skuKeys = [{ id: 1, specName: '颜色', vals: [{ id: 1, specVal: '红' }, 
 const shoes = { skuKeys, skuList: ['1>3', '1>4', '2>3', '2>4'].map((specPath, id) => ({ id, specPath, skuName: '', stock: id === 0 || id === 3 ? 5 : 0 })) }
 
 test('every kind in stock can be chosen, also where others are sold out', async () => {
-  const { sku, tap } = show(shoes, true)
+  const { sku, tap } = show({ ...shoes, formType: FORM_TYPE.draw })
   expect(sku.value?.specPath).toBe('1>3')
   for (const value of ['红', '42', '蓝']) await tap(value)
   expect(sku.value?.specPath).toBe('2>4')
