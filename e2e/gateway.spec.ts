@@ -60,11 +60,6 @@ test('the tenant hears of the visit and of each page view, with the page it came
   await expect.poll(() => told.at(-1)?.body).toMatchObject({
     pageUrl: '/pages/index/index', refererUrl: '/pages/search/search?chl=spring', refererPvId: expect.any(Number),
   })
-
-  // What a page asks as it opens is its own.
-  const search = page.waitForRequest(/searchProductListByKeyName/)
-  await page.evaluate(() => { location.hash = '#/pages/goods/group-goods-list?id=5' })
-  expect((await search).postDataJSON()).toMatchObject({ pvId: expect.any(Number), refererUrl: '/pages/goods/group-goods-list?id=5' })
 })
 
 test('a failed login is reported without the number and the password', async ({ page }) => {

@@ -3,7 +3,7 @@ import { analytics } from './analytics'
 import { countVisits } from './visit'
 
 export { analytics } from './analytics'
-export { creditWidget, viewNumbered, visitFields } from './visit'
+export { creditWidget, visitFields } from './visit'
 
 /** From here on the tenant hears of visits, page views and failed calls. */
 export function startStatistics() {

@@ -2,7 +2,6 @@ import { watch } from 'vue'
 import { identity, isLoggedIn } from '@/gateway'
 import { appEvents } from '@/lib/events'
 import { fetchScript } from '@/lib/later'
-import { pause } from '@/lib/pause'
 import { asIs } from '@/lib/shape'
 import { topPage, type Page } from '@/navigation'
 import { getDeviceUuid } from '@/platform/device'
@@ -52,15 +51,9 @@ async function report(view: PageView) {
   if (answer) Object.assign(origin, { refererPvId: answer.pvId, refererUrl: pageUrl })
 }
 
-/** In milliseconds. No shopper waits longer for a number that only the tenant needs. */
-const PATIENCE = 200
-let numbering: Promise<unknown> | undefined
-/** Settles when the view of the page on top has its number: what a page asks as it opens would be credited to the one before. */
-export const viewNumbered = () => numbering
-
 function viewPage() {
   const { path, query } = topPage.value!
-  numbering = Promise.race([report({ ...origin, page: { path, query } }), pause(PATIENCE)])
+  void report({ ...origin, page: { path, query } })
   origin.moduleId = ''
   analytics.emit('browse_wxapp_page')
 }

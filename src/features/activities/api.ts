@@ -3,7 +3,7 @@ import { ACTIVITY_TYPE } from '@/features/promotions'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { Id } from '@/lib/id'
 import { Link } from '@/lib/link'
-import { viewNumbered, visitFields } from '@/statistics'
+import { visitFields } from '@/statistics'
 import { has } from '@/tenant/template'
 import { readActivity, readOffer } from './detail'
 
@@ -22,7 +22,6 @@ type About = Search & { id: Id }
 
 /** Goods of an activity. */
 export async function searchActivity({ id, ...search }: About): Promise<GoodsPage> {
-  await viewNumbered()
   const { list, ...page } = await request(SEARCH, {
     ...EVERYBODY, needsSeller: true, holds: goodsPage, data: { ...searchBody({ actId: [id] }, search), ...visitFields() },
   })

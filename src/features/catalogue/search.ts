@@ -43,10 +43,8 @@ export const searchBody = (own: object, { keyword, page = 1, pageSize = 10, sort
 export const SEARCH = `POST ${GOODS}/searchProductListByKeyName` as const
 
 /** Searches within what `own` names. */
-async function searchIn<Shape extends object>(own: object, search: Search, holds: Shape) {
-  await viewNumbered()
-  return request(SEARCH, { ...EVERYBODY, needsSeller: true, holds, data: { ...searchBody(own, search), ...visitFields() } })
-}
+const searchIn = <Shape extends object>(own: object, search: Search, holds: Shape) =>
+  request(SEARCH, { ...EVERYBODY, needsSeller: true, holds, data: { ...searchBody(own, search), ...visitFields() } })
 
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
 export const searchGoods = (search: Search & { keywordRedirect?: 0 | 1 }) =>
