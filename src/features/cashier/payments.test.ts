@@ -93,6 +93,11 @@ test.each([
   }
 })
 
+function loseAnswer() {
+  vi.spyOn(console, 'error').mockReturnValueOnce()
+  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+}
+
 const answerDoubt = async (isSure: boolean) => {
   await vi.waitFor(() => expect(shownDialog.value!.message).toContain('付款可能已经成功'))
   shownDialog.value!.answer(isSure)
@@ -101,7 +106,7 @@ const answerDoubt = async (isSure: boolean) => {
 test.each([
   ['from the account', fromAccount], ['in part from the account', () => start('wxpay', { mergePay: 1, balanceAmt: 100 })],
 ])('after a payment %s without an answer the next one asks first, until it is known how that went', async (_, pay) => {
-  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  loseAnswer()
   await expect(pay()).rejects.toMatchObject({ ok: false })
   gateway('000000', weChat)
   const other = start('wxpay')
@@ -114,7 +119,7 @@ test.each([
 })
 
 test('what was only made ready has cost nothing: the next payment asks nothing', async () => {
-  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  loseAnswer()
   await expect(start('wxpay')).rejects.toMatchObject({ ok: false })
   gateway('000000')
   await fromAccount()
