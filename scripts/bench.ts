@@ -1,12 +1,15 @@
 // Measures on a throttled phone: the home page beside a static page with the same content, a merchant's long page, and goods.
+import { mkdtempSync, rmSync } from 'node:fs'
 import { createServer } from 'node:http'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { brotliCompressSync } from 'node:zlib'
 import { chromium, type Browser } from '@playwright/test'
 import config from '../playwright.config'
 import { serve } from '../sandbox/server'
 import { measureGoods } from './goods'
 import { measureLongPage } from './longPage'
-import { inTurn, median, openPhone, ratio } from './phone'
+import { inTurn, median, openPhone, ratio, throttle } from './phone'
 
 const RUNS = 9
 
@@ -17,20 +20,24 @@ const CONTENT = `new Promise(resolve => new PerformanceObserver(list => {
   resolve({ time, script: scripts.reduce((sum, entry) => sum + entry.encodedBodySize, 0) })
 }).observe({ type: 'largest-contentful-paint', buffered: true }))`
 
-/** Opens a page for the first time on a phone, and then once more. */
-async function measure(browser: Browser, url: string) {
-  const page = await openPhone(browser)
+/** Opens a page for the first time on a phone, and then once more, as shoppers do who have closed the browser meanwhile. */
+async function measure(url: string) {
+  const folder = mkdtempSync(join(tmpdir(), 'bench-'))
   const open = async () => {
+    const phone = await chromium.launchPersistentContext(folder, { ...config.use, ...config.use!.launchOptions })
+    const page = phone.pages()[0]!
+    await throttle(page)
     await page.goto(url)
     await page.waitForTimeout(4000)
-    return page.evaluate<{ time: number, script: number }>(CONTENT)
+    const content = await page.evaluate<{ time: number, script: number }>(CONTENT)
+    // At the next start an advert would cover the page.
+    await page.evaluate('localStorage.removeItem("ad_image_url")')
+    await phone.close()
+    return content
   }
   const first = await open()
-  // At the next start an advert would cover the page.
-  await page.evaluate('localStorage.removeItem("ad_image_url")')
-  await page.goto('about:blank')
   const again = await open()
-  await page.context().close()
+  rmSync(folder, { recursive: true })
   return { first: first.time, again: again.time, script: first.script }
 }
 
@@ -72,7 +79,7 @@ const html = brotliCompressSync(await writeStaticPage(browser, url))
 const plain = createServer((_, response) => response.writeHead(200, { 'content-type': 'text/html', 'content-encoding': 'br' }).end(html)).listen(0)
 const address = plain.address() as { port: number }
 
-const [app, still] = await inTurn(RUNS, [url, `http://localhost:${address.port}`].map(page => () => measure(browser, page))) as [Times, Times]
+const [app, still] = await inTurn(RUNS, [url, `http://localhost:${address.port}`].map(page => () => measure(page))) as [Times, Times]
 for (const [name, start] of [['home page  ', 'first'], ['second time', 'again']] as const) {
   const [ours, theirs] = [app, still].map(runs => runs.map(run => run[start])) as [number[], number[]]
   console.log(`${name} ${median(ours).toFixed(0)} ms to its content, a static page ${median(theirs).toFixed(0)} ms: ${ratio(ours, theirs).toFixed(2)} times`)
