@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { countDown } from '@/lib/countDown'
 import { hold } from '@/lib/shape'
 import { service, serviceRow } from './records'
-import { closeReason, evidence, postageOfChange, rowDeadline, rowStatus, serviceDeeds, statusText, timeText, withdrawQuestion } from './service'
+import { closeReason, evidence, postageOfChange, rowDeadline, rowStatus, serviceActions, statusText, timeText, withdrawQuestion } from './service'
 
 const record = (status: number, opType?: number, rest: object = {}, serviceType = 2) => hold(service, {
   serInfo: { status, serviceType, modifyTime: '2027-01-01 15:04:05' },
@@ -30,8 +30,8 @@ test.each([
   [record(5, 18), '退款关闭', CHANGED, ''],
   [record(3), '', LEFT, ''],
   [hold(service, {}), '', '', ''],
-])('how a request stands and what can be done (%#)', (request, status, time, deeds) => {
-  expect([statusText(request), timeText(request, left), serviceDeeds(request).join(' ')]).toEqual([status, time, deeds])
+])('how a request stands and what can be done (%#)', (request, status, time, actions) => {
+  expect([statusText(request), timeText(request, left), serviceActions(request).join(' ')]).toEqual([status, time, actions])
 })
 
 test('a closed request says why', () => {

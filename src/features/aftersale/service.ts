@@ -57,7 +57,7 @@ export const evidence = ({ logList }: ServiceRecord) => ({
   seller: logList.map(({ opParam }) => opParam.pic).filter(Boolean),
 })
 
-export type ServiceDeed = 'withdraw' | 'cancelPickUp' | 'change' | 'enterWaybill' | 'bookPickUp'
+export type ServiceAction = 'withdraw' | 'cancelPickUp' | 'change' | 'enterWaybill' | 'bookPickUp'
 
 /** Where the goods go back to matters now, or a courier comes for them. */
 export const isReturning = (record: ServiceRecord) => record.serInfo.status !== close && isToSendBack(latestStep(record))
@@ -66,18 +66,18 @@ export const isPickedUp = (record: ServiceRecord) => latestStep(record) === STEP
 /** The money is on its way or there. */
 export const hasMoney = (record: ServiceRecord) => record.serInfo.status !== close && isOneOf(refundStatusOf(record), 1, REFUNDED)
 
-export function serviceDeeds(record: ServiceRecord): ServiceDeed[] {
+export function serviceActions(record: ServiceRecord): ServiceAction[] {
   const status = record.serInfo.status
   if (!status || status === close || hasMoney(record)) return []
   const step = latestStep(record)
-  const deeds: Record<ServiceDeed, boolean> = {
+  const actions: Record<ServiceAction, boolean> = {
     withdraw: isApplied(step) || isToSendBack(step) || status === refuse || isPickedUp(record),
     cancelPickUp: isPickedUp(record),
     change: status === pending || status === refuse,
     enterWaybill: isToSendBack(step),
     bookPickUp: isToSendBack(step) && record.cfg.isPickUp,
   }
-  return (Object.keys(deeds) as ServiceDeed[]).filter(deed => deeds[deed])
+  return (Object.keys(actions) as ServiceAction[]).filter(action => actions[action])
 }
 
 export function withdrawQuestion(record: ServiceRecord): string {

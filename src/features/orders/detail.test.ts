@@ -3,7 +3,7 @@ import { countDown } from '@/lib/countDown'
 import type { Id } from '@/lib/id'
 import { hold } from '@/lib/shape'
 import { sum } from '@/lib/sum'
-import { deadlineText, detailDeeds, detailStatus } from './detail'
+import { deadlineText, detailActions, detailStatus } from './detail'
 import { postageBack, refundable, serviceText, serviceWay } from './moneyBack'
 import { orderDetail, parcel as parcelShape, type DetailGoods, type OrderDetail } from './records'
 
@@ -28,9 +28,9 @@ test.each<[Partial<OrderDetail['order']>, string, string]>([
   [{ status: 0 }, '订单已关闭', 'delete buyAgain'],
   [{ status: 22 }, '拼团成功', ''],
   [{ status: 2, newStatus: 11 }, '等待补充信息', 'refund supplement'],
-])('an order %o is %s and offers: %s', (order, status, deeds) => {
+])('an order %o is %s and offers: %s', (order, status, actions) => {
   expect(detailStatus(detail(order).order)).toBe(status)
-  expect(detailDeeds(detail(order, two), [parcel]).join(' ')).toBe(deeds)
+  expect(detailActions(detail(order, two), [parcel]).join(' ')).toBe(actions)
 })
 
 test('says until when the shopper can act', () => {

@@ -1,7 +1,7 @@
 import type { CountDown } from '@/lib/countDown'
 import { DELIVERY_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
 import { hasNoService, mayAskForService, refundable } from './moneyBack'
-import { hasInquiry, lacksInformation, possible, prescriptionText, type Deed } from './order'
+import { hasInquiry, lacksInformation, possible, prescriptionText, type Action } from './order'
 import type { OrderDetail, Parcel } from './records'
 
 const { close, toPay, toSend, toGet, completed, inSpelling, groupSuccess, groupFail } = STORE_ORDER_STATUS
@@ -34,7 +34,7 @@ export function deadlineText(order: Order, { isDone, day, hou, min, sec }: Count
 const isReceived = (order: Order) => order.status === completed || order.status === toGet && !isWaitingForReceipt(order)
 
 /** Who doesn't know the parcels may still ask for them. */
-export function detailDeeds({ order, goods, invoices }: OrderDetail, parcels?: Parcel[]): Deed[] {
+export function detailActions({ order, goods, invoices }: OrderDetail, parcels?: Parcel[]): Action[] {
   const { status, orderType, prodType } = order
   const isGiftCard = orderType === ORDER_TYPE.giftCard
   const isWaiting = isWaitingForReceipt(order)

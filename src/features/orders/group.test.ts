@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { hold } from '@/lib/shape'
-import { groupDeed, groupText, seatsOf } from './group'
+import { groupAction, groupText, seatsOf } from './group'
 import { groupInfo, type GroupInfo } from './records'
 
 const NOW = new Date(2027, 0, 1).getTime()
@@ -17,7 +17,7 @@ test.each<[string, GroupInfo, string, string]>([
   ['everybody when the activity is over', group('0', { marketShareConfig: { actEndTime: '2026-12-31 00:00:00' } }), '活动已结束，拼团失败', '查看更多商品'],
   ['everybody without an activity', group('0', { marketShareConfig: undefined }), '活动已结束，拼团失败', '查看更多商品'],
 ])('a group tells %s how it stands', (_, info, text, button) => {
-  expect([groupText(info, NOW), groupDeed(info, NOW).text]).toEqual([text, button])
+  expect([groupText(info, NOW), groupAction(info, NOW).text]).toEqual([text, button])
 })
 
 test('free places follow those who have joined', () => {

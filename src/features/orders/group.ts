@@ -23,8 +23,8 @@ export const seatsOf = ({ list, shopGroupInf }: GroupInfo): (string | undefined)
   [...list, ...Array.from({ length: Math.max(0, shopGroupInf.needNum - list.length) }, () => undefined)]
 
 /** What the group's button says: a friend joins, a member brings others. */
-export function groupDeed(group: GroupInfo, now: number): { text: string, deed: 'join' | 'invite' | 'leave' } {
-  if (!isOpen(group, now)) return { text: '查看更多商品', deed: 'leave' }
-  if (!group.isScrabble) return { text: '立即参团', deed: 'join' }
-  return { text: group.isLeader ? '邀请好友参团' : '已参团，邀请好友参团', deed: 'invite' }
+export function groupAction(group: GroupInfo, now: number): { text: string, action: 'join' | 'invite' | 'leave' } {
+  if (!isOpen(group, now)) return { text: '查看更多商品', action: 'leave' }
+  if (!group.isScrabble) return { text: '立即参团', action: 'join' }
+  return { text: group.isLeader ? '邀请好友参团' : '已参团，邀请好友参团', action: 'invite' }
 }

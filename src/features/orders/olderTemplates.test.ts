@@ -3,7 +3,7 @@ import { tenant } from '@/tenant/profile'
 import type { TemplateVersion } from '@/tenant/template'
 import { hold } from '@/lib/shape'
 import { postageBack } from './moneyBack'
-import { cardDeeds, cardStatus } from './order'
+import { cardActions, cardStatus } from './order'
 import { orderDetail, orderRecord } from './records'
 
 test.each([
@@ -13,11 +13,11 @@ test.each([
   ['1.3.5', 10, '等待卖家发货', 'supplement'],
   ['1.3.5', 13, '等待卖家发货', ''],
   ['1.4.2', 10, '等待补充信息', 'supplement'],
-])('template %s: an order of medicine in state %i reads %s and offers: %s', (version, newStatus, text, deeds) => {
+])('template %s: an order of medicine in state %i reads %s and offers: %s', (version, newStatus, text, actions) => {
   tenant.profile.SOURCE_VERSION = version as TemplateVersion
   const order = hold(orderRecord, { status: 2, newStatus })
   expect(cardStatus(order)).toBe(text)
-  expect(cardDeeds(order).join(' ')).toBe(deeds)
+  expect(cardActions(order).join(' ')).toBe(actions)
 })
 
 test.each([

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { hold } from '@/lib/shape'
-import { cardDeeds, cardStatus, countOf, isSentAhead, linePrice, paidText } from './order'
+import { cardActions, cardStatus, countOf, isSentAhead, linePrice, paidText } from './order'
 import { orderRecord, type OrderGoods } from './records'
 
 const line = (fields: Partial<OrderGoods> = {}) => hold(orderRecord.goods[0]!, { status: 1, productAmt: 1990, ...fields })
@@ -21,9 +21,9 @@ test.each([
   [{ status: 2, newStatus: 2 }, '等待审核', 'inquire'],
   [{ status: 2, newStatus: 13 }, '等待审核', ''],
   [{ status: 99 }, '未知订单状态', ''],
-])('an order %o is %s and offers: %s', (fields, status, deeds) => {
+])('an order %o is %s and offers: %s', (fields, status, actions) => {
   expect(cardStatus(order(fields))).toBe(status)
-  expect(cardDeeds(order(fields)).join(' ')).toBe(deeds)
+  expect(cardActions(order(fields)).join(' ')).toBe(actions)
 })
 
 test('a piece costs money, points or both', () => {
@@ -37,7 +37,7 @@ test('a piece costs money, points or both', () => {
 
 test('an order whose codes and amounts come as texts reads the same', () => {
   const texts = order({ status: '3', deliveryStatus: '1', isComment: '0', amt: '26800', goods: [{ productAmt: '13400', num: '1' }, { productAmt: '13400', num: '1' }] })
-  expect(cardDeeds(texts)).toEqual(['track', 'receive'])
+  expect(cardActions(texts)).toEqual(['track', 'receive'])
   expect([countOf(texts.goods), paidText(texts.amt, texts.goods)]).toEqual([2, '¥268'])
 })
 

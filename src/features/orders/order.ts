@@ -8,11 +8,11 @@ import type { OrderRecord, OrderGoods } from './records'
 const { close, toPay, toSend, toGet, completed, inSpelling, groupSuccess, groupFail } = STORE_ORDER_STATUS
 
 /** What a shopper can do with an order. */
-export type Deed =
+export type Action =
   | 'cancel' | 'pay' | 'delete' | 'supplement' | 'inquire' | 'track' | 'receive' | 'evaluate' | 'comment'
   | 'applyInvoice' | 'seeInvoice' | 'openInvoices' | 'refund' | 'seeGiftCards' | 'buyAgain'
 
-export const DEEDS: Record<Deed, { text: string, isMain?: boolean }> = {
+export const ACTIONS: Record<Action, { text: string, isMain?: boolean }> = {
   openInvoices: { text: '电子发票' },
   cancel: { text: '取消订单' },
   pay: { text: '去支付', isMain: true },
@@ -30,8 +30,8 @@ export const DEEDS: Record<Deed, { text: string, isMain?: boolean }> = {
   seeGiftCards: { text: '查看礼品卡', isMain: true },
 }
 
-/** The deeds whose condition holds, in their order. */
-export const possible = (deeds: Partial<Record<Deed, boolean>>) => (Object.keys(deeds) as Deed[]).filter(deed => deeds[deed])
+/** The actions whose condition holds, in their order. */
+export const possible = (actions: Partial<Record<Action, boolean>>) => (Object.keys(actions) as Action[]).filter(action => actions[action])
 
 /** An order of medicine: how far its prescription is, by codes that differ with the kind of medicine. */
 interface Medicine { newStatus?: number }
@@ -49,7 +49,7 @@ export function prescriptionText({ newStatus }: Medicine): string | undefined {
   return texts[newStatus!]
 }
 
-export function cardDeeds(order: OrderRecord): Deed[] {
+export function cardActions(order: OrderRecord): Action[] {
   const { status, deliveryStatus } = order
   const isReceived = status === toGet && deliveryStatus === DELIVERY_STATUS.completed
   const isOver = isReceived || status === completed

@@ -10,18 +10,18 @@ import { has } from '@/tenant/template'
 import { fetchBookingPage, fetchReminder, saveReminder } from './api'
 import { actIdOf, type Goods, type GoodsActivity } from './goods'
 import { mayBuy } from './purchaseCheck'
-import { purchaseButtons, whyNoExchange, type Deed } from './toolbar'
+import { purchaseButtons, whyNoExchange, type Action } from './toolbar'
 
 /** How the sheet opens in which the shopper chooses. */
 export interface Choosing { purpose: 'buy' | 'buyOrAdd' | 'add', alone?: boolean, groupId?: Id }
 
 /** The buttons by which the goods can be had now, and what they do. Most let the shopper choose first. */
-export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity }, choose: (how: Choosing) => void) {
+export function useActions(source: () => { goods: Goods, activity?: GoodsActivity }, choose: (how: Choosing) => void) {
   const here = useHere()
   const buttons = computed(() => purchaseButtons(source().goods, source().activity))
 
   /** The goods whose arrival the shopper may want to hear of. */
-  const missing = computed(() => buttons.value[0]?.deed === 'remind' ? source().goods.id : undefined)
+  const missing = computed(() => buttons.value[0]?.action === 'remind' ? source().goods.id : undefined)
   const reminder = useLoaded(ofMember(async () => missing.value ? fetchReminder(missing.value) : undefined))
   watch(missing, reminder.load)
   const isReminded = computed(() => reminder.data?.status === 1)
@@ -60,7 +60,7 @@ export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity 
     here.jumpTo(byPoints && points ? `${page}&actId=${actIdOf(points)}` : page, 'instead')
   }
 
-  const DEEDS: Record<Deed, () => unknown> = {
+  const ACTIONS: Record<Action, () => unknown> = {
     remind,
     book,
     add: () => choose({ purpose: 'add' }),
@@ -72,18 +72,18 @@ export function useDeeds(source: () => { goods: Goods, activity?: GoodsActivity 
     toPoints: () => change(true),
   }
   /** Needs nobody who may buy. */
-  const isOpenToAll = (deed: Deed) => deed === 'book' || deed === 'remind'
+  const isOpenToAll = (action: Action) => action === 'book' || action === 'remind'
 
-  const pressed = ref<Deed>()
+  const pressed = ref<Action>()
   /** The button that is at work; the others wait for it. */
   const busy = computed(() => here.busy ? pressed.value : undefined)
-  function press(deed: Deed) {
+  function press(action: Action) {
     if (here.busy) return
-    pressed.value = deed
+    pressed.value = action
     const work = () => here.run(async () => {
-      if (isOpenToAll(deed) || await mayBuy(here, source().goods.id) && here.isHere()) await DEEDS[deed]()
+      if (isOpenToAll(action) || await mayBuy(here, source().goods.id) && here.isHere()) await ACTIONS[action]()
     })
-    return deed === 'remind' ? guardLogin(work) : work()
+    return action === 'remind' ? guardLogin(work) : work()
   }
 
   return { buttons, isReminded, busy, press }

@@ -9,7 +9,7 @@ import { cashierPage } from '@/store/cashier'
 import { handOff } from '@/store/handOff'
 import { has } from '@/tenant/template'
 import { cancelOrder, deleteOrder, fetchInquiry, fetchParcels, joinOrders, receiveOrder } from './api'
-import type { Deed } from './order'
+import type { Action } from './order'
 import { parcelsPath } from './parcel'
 import type { OrderDetail } from './records'
 
@@ -54,8 +54,8 @@ const drugType = ({ newStatus }: Order) => ({ 10: 2, 11: 3 })[newStatus!] ?? 0
 
 const evaluate: Run = (here, { orderId }) => here.jumpTo(`/pages/store-order/order-evaluation?id=${orderId}`)
 
-/** The deeds that lists and an order's own page share. */
-const SIMPLE: Partial<Record<Deed, Run>> = {
+/** The actions that lists and an order's own page share. */
+const SIMPLE: Partial<Record<Action, Run>> = {
   pay: (here, { orderId }) => payOrders(here, [orderId]),
   cancel: (here, order, onSure) => cancel(here, order, () => {
     onSure?.()
@@ -78,7 +78,7 @@ const SIMPLE: Partial<Record<Deed, Run>> = {
  * Does what a button of an order says. Resolves when it is done, with true where that changed the order, or when the shopper
  * changed their mind; `onSure` hears before that of a cancellation.
  */
-export const runDeed = async (here: Here, deed: Deed, order: Order, onSure?: () => void) => SIMPLE[deed]?.(here, order, onSure)
+export const runAction = async (here: Here, action: Action, order: Order, onSure?: () => void) => SIMPLE[action]?.(here, order, onSure)
 
 /** Puts an order's goods into the cart once more; the gateway says of each that can't be had. */
 async function buyAgain(here: Here, { goods }: OrderDetail) {
@@ -101,9 +101,9 @@ function openInvoices(here: Here, { invoices }: OrderDetail) {
   here.jumpTo('/pages/store-order/invoices')
 }
 
-const DETAILED: Partial<Record<Deed, (here: Here, detail: OrderDetail) => Promise<void> | void>> = { buyAgain, refund: refundSeveral, openInvoices }
+const DETAILED: Partial<Record<Action, (here: Here, detail: OrderDetail) => Promise<void> | void>> = { buyAgain, refund: refundSeveral, openInvoices }
 
-export async function runDetailDeed(here: Here, deed: Deed, detail: OrderDetail) {
-  const own = DETAILED[deed]
-  return own ? own(here, detail) : runDeed(here, deed, detail.order)
+export async function runDetailAction(here: Here, action: Action, detail: OrderDetail) {
+  const own = DETAILED[action]
+  return own ? own(here, detail) : runAction(here, action, detail.order)
 }
