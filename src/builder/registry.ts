@@ -1,5 +1,4 @@
 import { h, type Component } from 'vue'
-import type { Id } from '@/lib/id'
 import { lazy } from '@/lib/later'
 import { has, type Feature } from '@/tenant/template'
 import { WIDGET_TYPE, type WidgetName } from './format'
@@ -46,13 +45,6 @@ export interface WidgetTap {
   /** The key of the link, for widgets that have their links by key. */
   linkId?: string
   /** Set on what comes from another shop's page template: it can be looked at, not used. */
-  tempOemId?: string
-}
-
-export interface CartGoods {
-  prodId: Id
-  actId?: Id | ''
-  goodsType?: string | number
   tempOemId?: string
 }
 

@@ -5,7 +5,7 @@ import { guest } from './caller'
 import { exchange, type Call } from './exchange'
 import { API_CODE, codeOf, getNetStatusCodePrompt, type Envelope } from './protocol'
 import type { Road } from './roads'
-import { session, toLogin } from './session'
+import { session, dropLogin } from './session'
 
 export interface Failure {
   ok: false
@@ -64,7 +64,7 @@ export async function send<Shape extends object>(call: Shaped<Shape>, road: Road
   const { token } = session
   const departuresBefore = departures
   // The answer to an old login must not end a new one.
-  const askForLogin = (delay: number) => setTimeout(() => session.token === token && toLogin(), delay)
+  const askForLogin = (delay: number) => setTimeout(() => session.token === token && dropLogin(), delay)
 
   if (call.mustLogin && !token) {
     askForLogin(road.loginDelay)

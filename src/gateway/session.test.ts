@@ -3,7 +3,7 @@ import { appEvents } from '@/lib/events'
 import { personal } from '@/lib/personal'
 import { giveConsent } from '@/platform/device'
 import { appKey, storage, tabStorage } from '@/platform/storage'
-import { guardLogin, holdRecord, isLoggedIn, logIn, logOut, session, toLogin } from './session'
+import { guardLogin, holdRecord, isLoggedIn, logIn, logOut, session, dropLogin } from './session'
 
 const nextRun = async () => {
   vi.resetModules()
@@ -17,7 +17,7 @@ test('a login survives a restart, with the merchant id as the gateway gave it', 
   expect(await nextRun()).toMatchObject({ token: 't1', merchantId: '7$' })
   expect(storage.get('token')).toBe('t1')
   expect(storage.get('merchantId')).toBe('7$')
-  toLogin()
+  dropLogin()
   expect(await nextRun()).toMatchObject({ token: '', merchantId: '' })
   expect(storage.get('token')).toBeUndefined()
 })
@@ -45,8 +45,8 @@ test('pages ask anew for each login, once it is stored, and for the guest whose 
   expect(heard).toHaveLastReturnedWith('t1')
   holdRecord({ token: 't1', merchantId: '7$' })
   expect(heard).toHaveBeenCalledTimes(1)
-  toLogin()
-  toLogin()
+  dropLogin()
+  dropLogin()
   expect(heard).toHaveBeenCalledTimes(2)
   off()
 })
@@ -55,13 +55,13 @@ test('a window takes over what another one has stored: a newer login of the same
   const reload = vi.spyOn(location, 'reload').mockReturnValue()
   await logIn({ token: 'old', merchantId: '7' })
   storage.set(appKey('KX_token'), 'new')
-  toLogin()
+  dropLogin()
   expect([session.token, reload.mock.calls.length]).toEqual(['new', 0])
 
   storage.set(appKey('KX_token'), 'theirs')
   storage.set(appKey('KX_merchantId'), '8')
   holdRecord({ token: 'new', merchantId: '7' })
-  toLogin()
+  dropLogin()
   expect(reload).toHaveBeenCalledTimes(2)
   expect(storage.get(appKey('KX_token'))).toBe('theirs')
 })
@@ -85,7 +85,7 @@ test('another member finds nothing of the one before, whose login ran out; the s
     draft.value = '送到前台'
     storage.set('editUserAddress', { name: '小满' })
     storage.set('channel', 'C9')
-    toLogin()
+    dropLogin()
   }
   leaveSomething()
   await logIn({ ...shopper, merchantId: '7$' })

@@ -108,7 +108,7 @@ export function guardLogin<T>(action: () => T): T | undefined {
 }
 
 /** Drops a login that the gateway no longer takes and asks for a new one. */
-export function toLogin() {
+export function dropLogin() {
   // Only the older login was refused.
   if (followOthers()) return appEvents.emit('shopperChanged')
   const ranOut = isLoggedIn()

@@ -40,7 +40,7 @@ export interface AppEvents {
   /** A call of the gateway failed in a way that the tenant should hear of. */
   callFailed: { endpoint: string, params?: object, query?: object, data?: object, failure: { message: string, code?: string, json?: unknown } }
   /** The shopper wants goods of a list in the cart; a sheet over the page on top lets them choose. */
-  addToCart: { prodId: Id, actId?: Id | '', goodsType?: string | number }
+  addToCart: { prodId: Id, actId: Id | '' }
   /** Goods went into the cart. */
   addedToCart: { productId: Id, skuId: Id, actId: Id, num: number }
   /** What has become of a gift card; 2 is credited to the stored value. */

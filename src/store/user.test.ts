@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { isLoggedIn, logIn, logOut, session, toLogin } from '@/gateway'
+import { isLoggedIn, logIn, logOut, session } from '@/gateway'
+import { dropLogin } from '@/gateway/session'
 import { installRoutes, relaunch, tabBarState, topPage } from '@/navigation'
 import { appKey, storage } from '@/platform/storage'
 import { tenant } from '@/tenant/profile'
@@ -62,7 +63,7 @@ test('the shop is set up anew when somebody else is there; until it is known how
 
 test('a record that comes when its login has run out logs nobody in', async () => {
   const late = user.record.load()
-  toLogin()
+  dropLogin()
   await late
   expect([isLoggedIn(), user.storeUserInfo]).toEqual([false, {}])
 })
@@ -78,7 +79,7 @@ test('who has not chosen a role is led to the choice; in older templates they ar
   tenant.profile.SOURCE_VERSION = '1.4.4'
 })
 
-test.each([['a logout', logOut], ['a login that ran out', toLogin]])('nothing of the shopper stays after %s', async (_, end) => {
+test.each([['a logout', logOut], ['a login that ran out', dropLogin]])('nothing of the shopper stays after %s', async (_, end) => {
   const figures = useAccountFigures()
   await figures.load()
   expect(figures.data).toMatchObject({ integralAmt: 30 })

@@ -1,8 +1,7 @@
-import { appEvents } from '@/lib/events'
 import { toast } from '@/platform/toast'
 import { creditWidget } from '@/statistics'
 import type { LinkTables, WidgetEntry } from '../format'
-import type { CartGoods, WidgetTap } from '../registry'
+import type { WidgetTap } from '../registry'
 import { handleMultiRoleLink } from './configuredLink'
 import { findLink } from './findLink'
 
@@ -13,9 +12,4 @@ export function openTap(page: LinkTables, entry: WidgetEntry, tap: WidgetTap) {
   if (!link) return
   if (tap.tempOemId) toast('目前模板跳转只支持H5~~')
   else handleMultiRoleLink(link)
-}
-
-export function addToCart({ tempOemId, ...goods }: CartGoods) {
-  if (tempOemId) toast('预览模板不支持此功能')
-  else appEvents.emit('addToCart', goods)
 }

@@ -1,4 +1,4 @@
-import { anySort, GOODS, goodsPage, SEARCH, searchBody, type GoodsPage, type Search } from '@/features/catalogue'
+import { anySort, GOODS, listedGoods, SEARCH, searchBody, type ListedGoods, type Search } from '@/features/catalogue'
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { Id } from '@/lib/id'
@@ -21,23 +21,23 @@ export const fetchAdvert = async (place: string) => (await request('GET /api/pop
 type About = Search & { id: Id }
 
 /** Goods of an activity. */
-export async function searchActivity({ id, ...search }: About): Promise<GoodsPage> {
+export async function searchActivity({ id, ...search }: About): Promise<ListedGoods> {
   const { list, ...page } = await request(SEARCH, {
-    ...EVERYBODY, needsSeller: true, holds: goodsPage, data: { ...searchBody({ actId: [id] }, search), ...visitFields() },
+    ...EVERYBODY, needsSeller: true, holds: listedGoods, data: { ...searchBody({ actId: [id] }, search), ...visitFields() },
   })
   return { ...page, list: list.map(goods => ({ ...goods, actId: has('ownActivity') && goods.actId || id })) }
 }
 
 /** Goods that count towards the condition of a free-postage template. */
-export async function searchForPostage({ sort, isAsc, ...search }: Search & { tempId: Id }): Promise<GoodsPage> {
-  const { list, ...page } = await request(SEARCH, { ...EVERYBODY, holds: goodsPage, data: { ...searchBody({}, search), ...anySort(sort, isAsc) } })
+export async function searchForPostage({ sort, isAsc, ...search }: Search & { tempId: Id }): Promise<ListedGoods> {
+  const { list, ...page } = await request(SEARCH, { ...EVERYBODY, holds: listedGoods, data: { ...searchBody({}, search), ...anySort(sort, isAsc) } })
   // They are bought as they are, under no activity.
   return { ...page, list: list.map(goods => ({ ...goods, actId: undefined })) }
 }
 
 /** Goods of the purchases that the shopper's company may take part in. */
-export const searchInternal = ({ pageSize = 15, ...search }: Search): Promise<GoodsPage> => request(`POST ${GOODS}/getUserGroupProductList`, {
-  ...MEMBERS, holds: goodsPage, data: searchBody({ actType: ACTIVITY_TYPE.INTERNAL, actId: [] }, { ...search, pageSize }),
+export const searchInternal = ({ pageSize = 15, ...search }: Search): Promise<ListedGoods> => request(`POST ${GOODS}/getUserGroupProductList`, {
+  ...MEMBERS, holds: listedGoods, data: searchBody({ actType: ACTIVITY_TYPE.INTERNAL, actId: [] }, { ...search, pageSize }),
 })
 
 /** What the shopper may still buy at their company's price this month; a limit below 0 or none is no limit. */

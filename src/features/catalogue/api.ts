@@ -2,12 +2,12 @@ import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { Id, type WrittenId } from '@/lib/id'
 import { byName, maybe } from '@/lib/shape'
 import { has } from '@/tenant/template'
-import { goodsPage } from './record'
+import { listedGoods } from './record'
 
 /** The gateway's place for lists of goods. */
 export const GOODS = has('productPaths') ? '/api/shop/product' : '/api/shop'
 
-const OPEN = { ...EVERYBODY, needsSeller: true, holds: goodsPage } as const
+const OPEN = { ...EVERYBODY, needsSeller: true, holds: listedGoods } as const
 
 /** Goods are asked for by one record: the page of their list stands beside all else that is asked. */
 export interface Paging { page?: number, pageSize?: number }
@@ -18,7 +18,7 @@ export interface PointChoice { sortType?: number | '', integralRange?: string }
 /** Goods picked one by one, in that order. */
 export const fetchPicked = (ids: WrittenId[], { sortType = '', integralRange = '' }: PointChoice = {}) =>
   request(`POST ${GOODS}/getIntegralProductListByProdIds`, {
-    holds: goodsPage, body: 'form', data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange },
+    holds: listedGoods, body: 'form', data: { prodIdsStr: JSON.stringify(ids), sortType, integralRange },
   })
 
 interface GroupQuery extends Paging, PointChoice { oemId?: string }
@@ -26,7 +26,7 @@ interface GroupQuery extends Paging, PointChoice { oemId?: string }
 /** Goods of a group that the merchant keeps. */
 export const fetchGroup = (groupId: string | number, { page = 1, pageSize = 10, sortType = '', integralRange = '', oemId = '' }: GroupQuery = {}) =>
   request(`GET ${GOODS}/getProductListByGroupId/{groupId}/{page}/{pageSize}`, {
-    holds: goodsPage, params: { groupId, page, pageSize }, query: { sortType, integralRange, oemId },
+    holds: listedGoods, params: { groupId, page, pageSize }, query: { sortType, integralRange, oemId },
   })
 
 /** The same, as templates before 1.4 could ask. */
@@ -37,14 +37,14 @@ export const fetchOlderGroup = (groupId: string | number, { page = 1, pageSize =
 
 /** Goods that the shopper may like. */
 export const fetchLiked = ({ page = 1, pageSize = 10 }: Paging = {}) =>
-  request(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, { ...EVERYBODY, holds: goodsPage, params: { page, pageSize } })
+  request(`GET ${GOODS}/getUserLikeProductList/{page}/{pageSize}`, { ...EVERYBODY, holds: listedGoods, params: { page, pageSize } })
 
 /** Goods that go with others. */
 export const fetchRecommended = (prodId: Id, { page = 1, pageSize = 10 }: Paging = {}) =>
   request(`GET ${GOODS}/getRecommendProductList/{prodId}/{page}/{pageSize}`, { ...OPEN, params: { prodId, page, pageSize } })
 
 export const fetchCategoryGoods = ({ categoryId, page = 1, pageSize = 10 }: Paging & { categoryId: Id }) =>
-  request(`GET ${GOODS}/getProductList/{categoryId}/{page}/{pageSize}`, { ...EVERYBODY, holds: goodsPage, params: { categoryId, page, pageSize } })
+  request(`GET ${GOODS}/getProductList/{categoryId}/{page}/{pageSize}`, { ...EVERYBODY, holds: listedGoods, params: { categoryId, page, pageSize } })
 
 export const fetchByCondition = (queryId: Id, { page = 1, pageSize = 10, oemId = '' }: Paging & { oemId?: string } = {}) =>
   request(`GET ${GOODS}/getProductListByCondition/{queryId}/{page}/{pageSize}`, { ...OPEN, params: { queryId, page, pageSize }, query: { oemId } })
@@ -78,5 +78,5 @@ export const addToSelection = (prodId: Id) => request('POST /api/selection/addUs
 export const removeFromSelection = (ids: Id[]) =>
   request('POST /api/selection/removeUserSelection', { ...MEMBERS, body: 'form', data: { prodIds: ids.join() } })
 export const fetchSelection = (page: number, pageSize: number) =>
-  request('POST /api/selection/selectionList', { ...MEMBERS, body: 'form', holds: goodsPage, data: { page, pageSize } })
+  request('POST /api/selection/selectionList', { ...MEMBERS, body: 'form', holds: listedGoods, data: { page, pageSize } })
 export const checkTag = (tagName: string) => request('POST /api/selection/checkUserTag', { ...MEMBERS, body: 'form', data: { tagName } })

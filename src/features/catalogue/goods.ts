@@ -1,5 +1,6 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { sendAhead } from '@/gateway/ahead'
+import { appEvents } from '@/lib/events'
 import { Id, type WrittenId } from '@/lib/id'
 import { jumpTo, makeQuery } from '@/navigation'
 import { toast } from '@/platform/toast'
@@ -60,4 +61,10 @@ export function openGoods(goods: Known) {
   // On its way while the page is drawn.
   void sendAhead(goodsCall(questionOf(readEntry(query))))
   jumpTo(GOODS_PAGE + makeQuery(query))
+}
+
+/** Lets the shopper choose what goes into the cart, over the list in which they see the goods. */
+export function chooseForCart(goods: GoodsRecord) {
+  if (goods.tempOemId) toast('预览模板不支持此功能')
+  else appEvents.emit('addToCart', { prodId: goods.prodId, actId: activityOf(goods) })
 }

@@ -54,5 +54,5 @@ export function goodsRecord(answer: unknown): GoodsRecord | undefined {
 }
 
 /** The shape of a page of goods. */
-export const goodsPage = { ...pageOf(goodsRecord), extData: { title: String, userGroupName: String } }
-export interface GoodsPage extends Held<typeof goodsPage> {}
+export const listedGoods = { ...pageOf(goodsRecord), extData: { title: String, userGroupName: String } }
+export interface ListedGoods extends Held<typeof listedGoods> {}

@@ -6,7 +6,7 @@ import { visitFields } from '@/statistics'
 import { has } from '@/tenant/template'
 import { GOODS, type Paging } from './api'
 import { category } from './categories'
-import { goodsPage } from './record'
+import { listedGoods } from './record'
 
 /** What a goods list is searched by. Filters of any other name go to the gateway as they are. */
 export interface Search extends Paging {
@@ -48,12 +48,12 @@ const searchIn = <Shape extends object>(own: object, search: Search, holds: Shap
 
 /** Searches by keyword. With `keywordRedirect` 1 the answer may hold a link that the merchant has set for the word. */
 export const searchGoods = (search: Search & { keywordRedirect?: 0 | 1 }) =>
-  searchIn(has('keywordRedirect') ? { keywordRedirect: 0 } : {}, search, { ...goodsPage, url: Link })
+  searchIn(has('keywordRedirect') ? { keywordRedirect: 0 } : {}, search, { ...listedGoods, url: Link })
 
-export const searchGroup = ({ groupId, ...search }: Search & { groupId: Id }) => searchIn({ groupId }, search, goodsPage)
+export const searchGroup = ({ groupId, ...search }: Search & { groupId: Id }) => searchIn({ groupId }, search, listedGoods)
 
 /** A category's goods, and those of the categories below it, in an order that the shopper chose; its own list knows only one. */
-export const searchCategories = (categoryIds: Id[], search: Search) => searchIn({ categoryIds }, search, goodsPage)
+export const searchCategories = (categoryIds: Id[], search: Search) => searchIn({ categoryIds }, search, listedGoods)
 
 export const fetchHotWords = async (querySize: number) => (await request('GET /api/shop/getHotKeyNameList/{querySize}', {
   ...EVERYBODY, holds: { keyNames: [''] }, params: { querySize },

@@ -143,7 +143,7 @@ export const savePost = deed(
   },
 )
 
-export const uploadFile = (data: object) => request('POST /app/fileUpload/uploadFileToAliOSS', { holds: { platFileUrl: '' }, data })
+export const uploadToStorage = (data: object) => request('POST /app/fileUpload/uploadFileToAliOSS', { holds: { platFileUrl: '' }, data })
 
 const namedGoods = { name: '', prodId: Id, img: '' }
 export interface NamedGoods extends Held<typeof namedGoods> {}

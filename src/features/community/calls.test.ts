@@ -1,6 +1,6 @@
 import { tryCalls } from '@/gateway/tryCalls'
-import { uploadFile } from './api'
+import { uploadToStorage } from './api'
 
 tryCalls([
-  [() => uploadFile({ base64: 'a' }), 'POST /app/fileUpload/uploadFileToAliOSS', { json: { base64: 'a' } }],
+  [() => uploadToStorage({ base64: 'a' }), 'POST /app/fileUpload/uploadFileToAliOSS', { json: { base64: 'a' } }],
 ])

@@ -1,4 +1,4 @@
-import { anySort, goodsPage, searchBody, type Search } from '@/features/catalogue'
+import { anySort, listedGoods, searchBody, type Search } from '@/features/catalogue'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { Id, type WrittenId } from '@/lib/id'
 import { Link } from '@/lib/link'
@@ -111,7 +111,7 @@ export interface CouponTexts extends Held<typeof texts> {}
 /** Goods that a coupon can be used for: the issue `sendId`, of which the shopper holds `ucId`. */
 export async function searchCouponGoods({ sendId, ucId, sort, isAsc, ...search }: Search & { sendId: Id, ucId: Id }) {
   const answer = await request('POST /api/shop/product/searchProductListByCoupon', {
-    ...MEMBERS, holds: { ...goodsPage, coupon: texts },
+    ...MEMBERS, holds: { ...listedGoods, coupon: texts },
     data: { ...searchBody({ couponSendId: sendId, userCouponId: ucId }, search), ...anySort(sort, isAsc) },
   })
   return { ...answer, list: answer.list.map(goods => ({ ...goods, selectAct: 0 as const })) }

@@ -1,4 +1,4 @@
-import { goodsPage, SEARCH, searchBody, type Search } from '@/features/catalogue'
+import { listedGoods, SEARCH, searchBody, type Search } from '@/features/catalogue'
 import { EVERYBODY, MEMBERS, request } from '@/gateway'
 import { asIs } from '@/lib/shape'
 import { pageOf } from '@/store/pages'
@@ -18,7 +18,7 @@ export const fetchAgreement = async () => (await request('POST /oem/getDistribut
 
 /** Goods that an agent can promote. They are opened for themselves, not under an activity. */
 export async function searchPromotedGoods(search: Search) {
-  const { list, ...page } = await request(SEARCH, { ...EVERYBODY, data: searchBody({ defaultPartake: 1 }, search), holds: goodsPage })
+  const { list, ...page } = await request(SEARCH, { ...EVERYBODY, data: searchBody({ defaultPartake: 1 }, search), holds: listedGoods })
   return { ...page, list: list.map(({ actId: _, ...goods }) => goods) }
 }
 
