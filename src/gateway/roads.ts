@@ -21,7 +21,7 @@ export interface Road {
   unreported?: boolean
 }
 
-/** For a page's own calls. */
+/** For calls that don't say who may ask: guests may try. */
 export const PAGE_ROAD: Road = {
   stamp: method => method === 'GET' ? 'markingTimeTwo' : undefined,
   timeout: 60_000,
@@ -32,7 +32,7 @@ export const PAGE_ROAD: Road = {
   identityWins: true,
 }
 
-/** For the calls whose answers pages share. */
+/** For calls that say who may ask: members, or everybody. */
 export const STORE_ROAD: Road = {
   stamp: () => 'markingTime',
   timeout: 30_000,
