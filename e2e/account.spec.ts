@@ -1,4 +1,4 @@
-import { agree, logIn, openAsMember } from './login'
+import { agree, logIn, openAsMember, startAsMember } from './login'
 import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
 
 test('a guest who taps what needs a login comes back to the same page, logged in', async ({ page }) => {
@@ -236,7 +236,7 @@ test('an account is removed after a question', async ({ page, server }) => {
 })
 
 test('an account is gone when its number is free, not when a login is refused', async ({ page, server: { shop } }) => {
-  await openAsMember(page, '/pages/belong-to-mine/removeUser')
+  await startAsMember(page, '/pages/belong-to-mine/removeUser')
   const remove = async () => {
     await page.getByRole('button', { name: '同意并注销' }).tap()
     await page.getByRole('button', { name: '确认注销' }).tap()
@@ -251,7 +251,7 @@ test('an account is gone when its number is free, not when a login is refused', 
 })
 
 test('an account whose removal was answered to nobody is gone all the same', async ({ page }) => {
-  await openAsMember(page, '/pages/belong-to-mine/removeUser')
+  await startAsMember(page, '/pages/belong-to-mine/removeUser')
   await loseAnswer(page, /removeUser/)
   for (const text of ['网络请求错误', '账户注销成功']) {
     await page.getByRole('button', { name: '同意并注销' }).tap()
