@@ -3,7 +3,7 @@ import type { Member } from './members'
 import type { Call } from './protocol'
 import { authors, posts } from './seed/community'
 
-export interface Comment { id: number, parent: number, userId: string, text: string, time: number }
+interface Comment { id: number, parent: number, userId: string, text: string, time: number }
 
 export interface Post {
   id: number

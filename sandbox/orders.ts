@@ -8,7 +8,7 @@ const HOUR = 3_600_000
 const GROUP_BUYING = 3
 
 /** What an order has become: to pay, to send, on its way, received, evaluated, closed. */
-export type Step = 'toPay' | 'toSend' | 'toGet' | 'received' | 'commented' | 'closed'
+type Step = 'toPay' | 'toSend' | 'toGet' | 'received' | 'commented' | 'closed'
 
 export interface Order {
   orderId: string

@@ -10,16 +10,6 @@ export const GOODS_STATES = ['未收到货', RECEIVED]
 /** The reason behind which the shopper writes their own. */
 export const OTHER = '其他原因'
 
-export interface Application {
-  /** In yuan, as typed. */
-  amt: string
-  expressText: string
-  refundReason: string
-  reasonText: string
-  buyerRemark: string
-  imageList: string[]
-}
-
 /** The goods that a request is about: an order's, or with a `type` those of a request that is being changed. */
 export const goodsToReturn = ({ id, type }: Query) => readReturnGoods(`${type ? 'service' : 'order'} ${id}`)
 
