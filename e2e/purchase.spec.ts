@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { takeCoupon } from '../sandbox/belongings'
+import { takeCoupon } from '../sandbox/coupons'
 import { findGoods } from '../sandbox/goods'
 import { coupons } from '../sandbox/seed/coupons'
 import { expect, holdBack, loseAnswer, memberOf, test, type Server } from './shop'

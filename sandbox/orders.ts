@@ -1,11 +1,25 @@
-import type { Address } from './belongings'
-import { findGoods, isGiftCard, picture, skusOf } from './goods'
+import { findGoods, isGiftCard } from './goods'
 import { groupStatus, type Group } from './groupOrders'
-import { lineOf, type Line } from './pricing'
+import type { Line } from './offers'
+import { lineOf } from './pricing'
+import { picture, skusOf } from './skus'
 import { moment } from './time'
 
 const HOUR = 3_600_000
 const GROUP_BUYING = 3
+
+export interface Address {
+  id: number
+  name: string
+  mobile: string
+  areaName1: string
+  areaName2: string
+  areaName3: string
+  address: string
+  isDefault: number
+  /** Whatever else the app keeps with an address. */
+  [field: string]: unknown
+}
 
 /** What an order has become: to pay, to send, on its way, received, evaluated, closed. */
 type Step = 'toPay' | 'toSend' | 'toGet' | 'received' | 'commented' | 'closed'

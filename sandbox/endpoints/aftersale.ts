@@ -1,7 +1,7 @@
 import { letMerchantAnswer, markLines, note, returnAddress, serviceRecord, serviceRow, type Service } from '../aftersale'
-import { caller } from '../members'
+import { caller, type Call, type Endpoints } from '../call'
 import { goodsOf } from '../orders'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
 
 const PENDING = 1
 const CLOSED = 5

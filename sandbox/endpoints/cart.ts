@@ -1,8 +1,9 @@
-import { findSku, picture } from '../goods'
-import { caller } from '../members'
-import { offers, offersFor, priceUnder, progressOf, shareOf } from '../offers'
-import { barredFrom, coveredBy, couponOff, lineOf, linesOf, shareIn, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
-import type { Call, Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { barredFrom, couponOff, coveredBy, usableCoupons } from '../coupons'
+import { findSku } from '../goods'
+import { offers, offersFor, priceUnder, progressOf, type Line } from '../offers'
+import { lineOf, linesOf, shareIn, shareOf, toFreePostage, totalOf } from '../pricing'
+import { picture } from '../skus'
 
 const yuan = (cents: number) => String(cents / 100)
 

@@ -1,7 +1,8 @@
 import { ACCOUNTS, billOf, openBill, payFromAccount, type Bill } from '../bills'
+import { caller, type Call, type Endpoints } from '../call'
 import { newCard } from '../giftCards'
-import { caller, checkSms, type Member } from '../members'
-import { Refusal, type Call, type Endpoints } from '../protocol'
+import { checkSms, type Member } from '../members'
+import { Refusal } from '../protocol'
 import type { Shop } from '../shop'
 
 const way = (payType: string, payTypeName: string, logo: string, availableBalance?: number) => ({ payType, payTypeName, logo: `/static/pay/${logo}.svg`, availableBalance })

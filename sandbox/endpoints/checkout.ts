@@ -1,12 +1,14 @@
 import { earnPoints, pointsOf } from '../belongings'
-import { isGiftCard, picture } from '../goods'
+import { caller, type Endpoints } from '../call'
+import { couponOff, postageCoupons, usableCoupons } from '../coupons'
+import { isGiftCard } from '../goods'
 import { enterGroup } from '../groupOrders'
-import { caller } from '../members'
 import { offOf, progressOf } from '../offers'
 import { dueOf, type Order } from '../orders'
-import { couponOff, linesOf, pointsFor, postage, postageCoupons, totalOf, usableCoupons } from '../pricing'
-import { Refusal, type Endpoints } from '../protocol'
+import { linesOf, pointsFor, postage, totalOf } from '../pricing'
+import { Refusal } from '../protocol'
 import { stores } from '../seed/stores'
+import { picture } from '../skus'
 import { moment } from '../time'
 
 interface Wish { productId: number, skuId: number, num: number, amt?: number, actList?: { actId: number, actType: number }[] }
@@ -69,8 +71,9 @@ export default {
     const store = stores.find(({ id }) => pickUp && id === Number(addressId))
     const orderId = `${Date.now()}${member.userId.slice(-2)}`
     const isGroup = wishes.some(({ actList }) => actList?.[0]?.actType === 3)
+    const groupId = Number(call.data.groupId)
     const order: Order = {
-      orderId, group: isGroup ? enterGroup(call.shop, member.head, Number(call.data.groupId)) : undefined, lines: lines.map((line, index) => ({ ...line, id: Number(orderId.slice(-9)) * 10 + index })),
+      orderId, group: isGroup ? enterGroup(member.head, groupId, call.shop.members.opener(groupId)) : undefined, lines: lines.map((line, index) => ({ ...line, id: Number(orderId.slice(-9)) * 10 + index })),
       total, less: off + coupons.reduce((sum, coupon) => sum + couponOff(coupon, lines), 0),
       deliveryAmt: pickUp || postageCoupon ? 0 : postage(lines), deliveryType: Number(deliveryType), remark, step: 'toPay', times: { createTime: Date.now() },
       address: store

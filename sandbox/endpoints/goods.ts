@@ -1,8 +1,8 @@
+import { caller, type Call, type Endpoints } from '../call'
 import { detail, findGoods, findSku, ownOffer, POINTS } from '../goods'
-import { caller } from '../members'
 import { withOffer } from '../offers'
 import { findPackages, packageCard, packageRecord, withinPackage } from '../packages'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
 import type { Seed } from '../seed/goods'
 
 const goodsOf = ({ params, query }: Call) => {

@@ -1,8 +1,9 @@
-import { picture } from '../goods'
-import { caller } from '../members'
-import { offers, offersFor, progressOf, shareOf } from '../offers'
-import { coveredBy, lineOf, linesOf, shareIn, usableCoupons } from '../pricing'
-import { pageOf, type Call, type Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { coveredBy, usableCoupons } from '../coupons'
+import { offers, offersFor, progressOf } from '../offers'
+import { lineOf, linesOf, shareIn, shareOf } from '../pricing'
+import { pageOf } from '../protocol'
+import { picture } from '../skus'
 import checkout, { BY_POST, PICK_UP, WITHOUT_PARCEL } from './checkout'
 
 const FOR_GOODS = 5

@@ -1,9 +1,9 @@
 import { isRunning } from '../aftersale'
 import { earnPoints } from '../belongings'
-import { caller } from '../members'
+import { caller, type Call, type Endpoints } from '../call'
 import { codesOf, letTimePass, orderCard, orderDetail, parcels, type Order } from '../orders'
 import { pointsFor } from '../pricing'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
 
 function ordersOf(call: Call) {
   const { orders } = caller(call)

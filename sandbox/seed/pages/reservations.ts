@@ -1,4 +1,5 @@
-import { detail, findGoods, picture } from '../../goods'
+import { detail, findGoods } from '../../goods'
+import { picture } from '../../skus'
 import { DAY, moment } from '../../time'
 import { banner, design, pictures, reservation, title, toMerchantPage, toPage } from './design'
 
