@@ -71,7 +71,7 @@ export function useActions(source: () => { goods: Goods, activity?: GoodsActivit
     toMoney: () => change(false),
     toPoints: () => change(true),
   }
-  /** Needs nobody who may buy. */
+  /** These are also for who may not buy. */
   const isOpenToAll = (action: Action) => action === 'book' || action === 'remind'
 
   const pressed = ref<Action>()
