@@ -58,7 +58,10 @@ export default {
       helpActList: [
         { type: 1, actLabel: '商品总价', actReduceAmt: total },
         ...progress.filter(({ off }) => off).map(({ label, off }) => ({ type: 4, actLabel: label, actReduceAmt: -off })),
-        ...coupon ? [{ type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt, detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: covered.map(bookNumber) } }] : [],
+        ...coupon ? [{
+          type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt,
+          detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: covered.map(bookNumber) },
+        }] : [],
         { type: 2, actLabel: '共减', actReduceAmt: -less },
         { type: 3, actLabel: '合计', actReduceAmt: total - less },
       ],
@@ -75,7 +78,9 @@ export default {
         discount: coupon.type === 2 ? String(10 - coupon.ratio! * 10) : yuan(coupon.amt ?? 0),
         require: coupon.require ? `满${yuan(coupon.require)}元可用` : '无门槛', validTime: `${coupon.endTime.slice(0, 10)} 到期`,
         usable: couponOff(coupon, lines.filter(({ sku }) => chosen.includes(sku.id))) ? 1 : 0,
-        usableGoods: coveredBy(coupon, lines).map(({ item, sku, num, price }) => ({ id: sku.id, skuId: sku.id, imgUrl: picture(item), sellPrice: price, num, choose: chosen.includes(sku.id), deliveryType: [3, 1], actType: 0 })),
+        usableGoods: coveredBy(coupon, lines).map(({ item, sku, num, price }) => ({
+          id: sku.id, skuId: sku.id, imgUrl: picture(item), sellPrice: price, num, choose: chosen.includes(sku.id), deliveryType: [3, 1], actType: 0,
+        })),
         unusableGoods: barredFrom(coupon, lines).map(({ item, sku, num, price, under }) => {
           const { actId, actType, name: actName } = offers[under as 'sale']()
           return {

@@ -41,7 +41,12 @@ export default {
       goods: lines.map(line => {
         const discountAmt = shareOf(line, lines)
         const couponAmt = shareIn(coupon?.disAmt ?? 0, line, covered)
-        return { prodId: line.item.id, skuId: line.sku.id, num: line.num, amt: line.price * line.num - discountAmt - couponAmt, markingPrice: line.price * line.num, disAllAmt: discountAmt + couponAmt, discountAmt, couponAmt, insideAmt: 0, actIdSet: progress.filter(({ lines }) => lines.includes(line)).map(({ actId }) => actId) }
+        const price = line.price * line.num
+        return {
+          prodId: line.item.id, skuId: line.sku.id, num: line.num, markingPrice: price, amt: price - discountAmt - couponAmt,
+          disAllAmt: discountAmt + couponAmt, discountAmt, couponAmt, insideAmt: 0,
+          actIdSet: progress.filter(({ lines }) => lines.includes(line)).map(({ actId }) => actId),
+        }
       }),
       actList: progress.map(({ actId, isMet, off, missing, levelId }) => ({ actId, isOk: isMet, disAmt: off, termValue: missing, levelId, giftNum: 1 })),
     }
