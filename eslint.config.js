@@ -1,4 +1,5 @@
 import path from 'node:path'
+import stylistic from '@stylistic/eslint-plugin'
 import compat from 'eslint-plugin-compat'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
@@ -86,6 +87,17 @@ export default ts.config(
   {
     files: ['**/*.vue'],
     languageOptions: { parserOptions: { parser: ts.parser } },
+  },
+  {
+    // `npx eslint --fix .` brings code that was written in another style into this one.
+    plugins: { stylistic },
+    rules: {
+      'stylistic/semi': ['error', 'never'],
+      'stylistic/quotes': ['error', 'single', { avoidEscape: true, allowTemplateLiterals: 'always' }],
+      'stylistic/indent': ['error', 2, { ignoredNodes: ['TemplateLiteral *', 'ConditionalExpression', 'TSUnionType', 'TSConditionalType'] }],
+      'stylistic/comma-dangle': ['error', 'always-multiline'],
+      'stylistic/arrow-parens': ['error', 'as-needed'],
+    },
   },
   {
     files: ['src/**/*.{ts,vue}'],
