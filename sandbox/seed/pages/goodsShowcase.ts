@@ -1,4 +1,4 @@
-import { DAY, moment } from '../../time'
+import { SEASON } from '../../time'
 import { blank, design, goods, iconNav, title, toGoods, toPage, type Widget } from './design'
 
 const heading = (text: string): Widget => title(text, undefined, { type: 2 })
@@ -61,7 +61,7 @@ export default design({ title: '商品组件一览', bgColor: '#f5f6f8' }, [
     name: 'appointmentSale',
     values: {
       title: '头采龙井 限量开售', showBtnTxt: 1, btnInfo: { id: 'more', linkInfo: { title: '购买须知' } }, poster: { id: 'poster', imgUrl: '/static/banner/tea.webp' },
-      goodsId: 2001, activeTime: [moment(Date.now() - 30 * DAY), moment(Date.now() + 300 * DAY)], cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
+      goodsId: 2001, activeTime: SEASON, cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
     },
     links: { linkComponent: { more: group(2), poster: toGoods(2001) } },
   },

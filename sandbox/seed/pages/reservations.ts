@@ -1,6 +1,6 @@
 import { detail, findGoods } from '../../goods'
 import { picture } from '../../skus'
-import { DAY, moment } from '../../time'
+import { SEASON } from '../../time'
 import { banner, design, pictures, reservation, title, toMerchantPage, toPage } from './design'
 
 /** Reservations by the ids of their forms. */
@@ -40,7 +40,7 @@ export const coffeeClass = design({ title: '手冲咖啡体验课', bgColor: '#f
   pictures(1, [{ img: coffee.img }], { pagePadding: 0 }),
   reservation({
     formType: 2, appointInfoId: FORM.coffeeClass, prodId: coffee.item.id, prodName: coffee.item.name, skuKeys: coffee.skuKeys, skuList: coffee.skuList,
-    startTime: moment(Date.now() - 30 * DAY), endTime: moment(Date.now() + 300 * DAY),
+    startTime: SEASON[0], endTime: SEASON[1],
     keyList: JSON.stringify([NAME, { keyId: 2, configName: '收件地址', configType: 4, configNameType: 0, status: 1, remark: '课后寄咖啡豆' }]),
     linkInfo: { ...toPage('/pages/belong-to-mine/tipGoods/appointList'), sysUrlId: 9 },
   }, { submitText: '预约体验课' }),

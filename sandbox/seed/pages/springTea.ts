@@ -1,4 +1,4 @@
-import { DAY, moment } from '../../time'
+import { SEASON } from '../../time'
 import { container, design, goods, pictures, section, title, toGoods, toPage } from './design'
 
 const teas = (id: string, name: string, color: string, category: number, ids: number[]) => section(id, [
@@ -24,7 +24,7 @@ export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '�
     name: 'appointmentSale',
     values: {
       title: '头采龙井 限量开售', showBtnTxt: 1, btnInfo: { id: 'rule', linkInfo: { title: '购买须知' } }, poster: { id: 'poster', imgUrl: '/static/goods/longjing-1.webp' },
-      goodsId: 2001, activeTime: [moment(Date.now() - 30 * DAY), moment(Date.now() + 300 * DAY)], cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
+      goodsId: 2001, activeTime: SEASON, cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
     },
     links: { linkComponent: { rule: toPage('/pages/article/article-detail?id=1'), poster: toGoods(2001) } },
   },
