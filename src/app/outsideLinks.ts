@@ -19,9 +19,11 @@ function openOver(open: () => void) {
   }, 200)
 }
 
-/** Opens the link of a tapped push message. */
+/** Opens the link of a tapped push message. What it brings to a tab, such as a red envelope, shows over what the shopper was doing. */
 export function openPushRouterUrl(link?: Link) {
-  if (link) openOver(() => handleMultiRoleLink(link, { fromMerchant: false }))
+  if (!link) return
+  const [, ownPage] = /^\$router:\/(.+)/.exec(link.definedUrl) ?? []
+  openOver(() => ownPage ? jumpTo(ownPage) : handleMultiRoleLink(link, { fromMerchant: false }))
 }
 
 /** UnionPay's app leads back to a shopper who paid with Alipay; only Android says how it went. */
