@@ -58,8 +58,11 @@ let known: string | undefined
 const withoutForeign = (text: string) =>
   text.replace(/(https?:\/\/|[\w-]+\.[\w.-]+[:/?])[!-~]*/gi, address => address.startsWith(OWN_SITE) ? address : '')
 
+/** What shops and friends pass on is short. A page may have copied a book, whose reading would hold up the app. */
+const LONGEST = 2000
+
 async function look() {
-  const text = await readClipboard()
+  const text = (await readClipboard()).slice(0, LONGEST)
   // What else somebody has copied is their own.
   const token = withoutForeign(text)
   const channel = /chl=([^&\s#]+)/.exec(token)?.[1]
