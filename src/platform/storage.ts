@@ -35,6 +35,8 @@ function keep(disk?: Storage) {
         memory.delete(key)
       } catch {
         memory.set(key, text)
+        // The next start finds nothing there, not what was true before.
+        disk?.removeItem(key)
       }
     },
 
