@@ -34,9 +34,9 @@ function keep(disk?: Storage) {
         disk!.setItem(key, text)
         memory.delete(key)
       } catch {
-        memory.set(key, text)
         // The next start finds nothing there, not what was true before.
-        disk?.removeItem(key)
+        store.remove(key)
+        memory.set(key, text)
       }
     },
 
