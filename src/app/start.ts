@@ -12,6 +12,7 @@ import { watchNetwork } from '@/platform/network'
 import { onPushClick, type PushMessage } from '@/platform/push'
 import { useOemConfig, useServiceConfig } from '@/store/oemConfig'
 import { useOrderCounts } from '@/store/orderCounts'
+import { creditSharers } from '@/store/relation'
 import { useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
@@ -46,6 +47,7 @@ export function startApp() {
   // Texts from outside have links in them.
   appEvents.on('openLink', link => urlLink(link))
 
+  creditSharers()
   // A page credits who led to it as it opens, not when the shopper comes back to it.
   let newest = 0
   watch(topPage, page => {

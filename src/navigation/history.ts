@@ -53,7 +53,8 @@ async function mirror(pages: string[], isCovered: boolean) {
 function follow() {
   const pages = urls()
   const isCovered = isBottomCovered.value
-  queue = queue.then(() => mirror(pages, isCovered))
+  // iPhones take no more than some hundred entries in half a minute. The next change makes up for those that were refused.
+  queue = queue.then(() => mirror(pages, isCovered)).catch(() => {})
 }
 
 function onPopState(event: PopStateEvent) {

@@ -1,6 +1,6 @@
 import { tenant } from '@/tenant/profile'
 import { isNative, os } from './device'
-import { openUrl } from './openUrl'
+import { openUrl, plainUrl } from './openUrl'
 import { usePlugin } from './plugin'
 
 /** A browser has no album: the picture goes to its downloads. */
@@ -35,7 +35,7 @@ const asData = async (url: string) => {
 /** Puts a picture into the phone's album; false when the shopper doesn't let the app in. Rejects when the picture can't be had. */
 export async function saveToAlbum(url: string): Promise<boolean> {
   if (!isNative) return download(url).then(() => true)
-  const path = url.startsWith('blob:') ? await asData(url) : url
+  const path = url.startsWith('blob:') ? await asData(url) : plainUrl(url)
   const albumIdentifier = os === 'android' ? await ownAlbum() : undefined
   return usePlugin('Media', media => media.savePhoto({ path, albumIdentifier })).then(() => true, error => {
     if (error.code === 'accessDenied') return false
