@@ -54,11 +54,14 @@ for (const { name, isThere, start } of others) {
     test.setTimeout(300_000)
     const other = await start()
     const order = memberOf(server).orders.find(({ step }) => step === 'toPay')!.orderId
+    // Longer than there is room for.
+    for (const post of server.shop.posts) post.title = post.title.repeat(4)
     try {
       for (const [path, text] of [
         ['/pages/index/index', '今日限时购'],
         ['/pages/category/category', '全部商品'],
         ['/pages/user-defined/user-defined-tab', '喝杯茶'],
+        ['/pages/bbs/index', '推荐'],
         ['/pages/cart/cart', '购物车'],
         ['/pages/user-defined/user-center', '我的订单'],
         ['/pages/goods/goods-detail?id=2003', '立即购买'],
