@@ -19,6 +19,8 @@ export function useSheetDrag(sheet: Readonly<ShallowRef<HTMLElement | null>>, di
   let way = 0
 
   function start(event: TouchEvent) {
+    // Another finger doesn't end a pull.
+    if (from && way) return
     from = event.touches.length === 1 && atTop(event.target as Element, sheet.value!) ? event.touches[0] : undefined
     startTime = event.timeStamp
     way = 0
