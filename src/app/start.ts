@@ -44,6 +44,9 @@ export function startApp() {
   setTimeout(startRest, 1000)
   setTimeout(warmTabs, 4000)
 
+  // iPhones show that something is pressed only where touches are listened to.
+  document.addEventListener('touchstart', () => {}, { passive: true })
+
   // Texts from outside have links in them.
   appEvents.on('openLink', link => urlLink(link))
 

@@ -1,4 +1,5 @@
 import type { ShallowRef } from 'vue'
+import { onRelease } from './release'
 
 const FLICK = 0.5
 
@@ -19,9 +20,12 @@ export function useSheetDrag(sheet: Readonly<ShallowRef<HTMLElement | null>>, di
   let way = 0
 
   function start(event: TouchEvent) {
+    // Another finger doesn't end a pull.
+    if (from && way) return
     from = event.touches.length === 1 && atTop(event.target as Element, sheet.value!) ? event.touches[0] : undefined
     startTime = event.timeStamp
     way = 0
+    onRelease(event, end)
   }
 
   function move(event: TouchEvent) {
@@ -34,7 +38,7 @@ export function useSheetDrag(sheet: Readonly<ShallowRef<HTMLElement | null>>, di
     sheet.value!.style.transform = `translateY(${way}px)`
   }
 
-  function end(event: TouchEvent) {
+  function end(event: Event) {
     if (!from || !way) return
     from = undefined
     const { style, clientHeight } = sheet.value!
@@ -45,5 +49,5 @@ export function useSheetDrag(sheet: Readonly<ShallowRef<HTMLElement | null>>, di
     style.transform = ''
   }
 
-  return { onTouchstartPassive: start, onTouchmove: move, onTouchend: end, onTouchcancel: end }
+  return { onTouchstartPassive: start, onTouchmove: move }
 }

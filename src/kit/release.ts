@@ -1,0 +1,7 @@
+/**
+ * Calls back when the finger that has just come down leaves. Only what it has touched tells of that in any case: it may have
+ * gone from the page by then, as a loading sign does.
+ */
+export function onRelease({ target }: TouchEvent, callback: (event: Event) => void) {
+  for (const end of ['touchend', 'touchcancel']) target!.addEventListener(end, callback, { once: true })
+}
