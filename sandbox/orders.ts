@@ -1,4 +1,4 @@
-import type { Address } from './belongings'
+import type { Address, OwnCoupon } from './belongings'
 import { findGoods, isGiftCard, picture, skusOf } from './goods'
 import { groupStatus, type Group } from './groupOrders'
 import { lineOf, type Line } from './pricing'
@@ -16,6 +16,8 @@ export interface Order {
   /** In cents: what the goods cost, what was taken off, the postage. */
   total: number
   less: number
+  /** Those that it used. */
+  coupons?: OwnCoupon[]
   deliveryAmt: number
   deliveryType: number
   address?: Address
@@ -54,10 +56,16 @@ const MERCHANT_TAKES = 60_000
 
 const UNPAID_CLOSES = 24 * HOUR
 
+/** What nobody pays leaves the coupons to the next order. */
+export function cancel(order: Order) {
+  order.step = 'closed'
+  for (const coupon of order.coupons ?? []) coupon.status = 0
+}
+
 /** What is bought in the open shop is sent soon; what nobody pays is closed. */
 export function letTimePass(order: Order) {
   const { step, times, group } = order
-  if (step === 'toPay' && Date.now() >= times.createTime! + UNPAID_CLOSES) order.step = 'closed'
+  if (step === 'toPay' && Date.now() >= times.createTime! + UNPAID_CLOSES) cancel(order)
   const isReady = step === 'toSend' && times.payTime! > OPENED && Date.now() > times.payTime! + MERCHANT_TAKES
   if (isReady && (!group || groupStatus(order) === '1') && order.lines.every(({ service }) => !service))
     Object.assign(order, { step: 'toGet', times: { ...times, sendTime: Date.now() } })
