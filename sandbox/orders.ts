@@ -1,7 +1,7 @@
 import type { Address, OwnCoupon } from './belongings'
 import { findGoods, isGiftCard, picture, skusOf } from './goods'
 import { groupStatus, type Group } from './groupOrders'
-import { lineOf, type Line } from './pricing'
+import { lineOf, shareIn, type Line } from './pricing'
 import { moment } from './time'
 
 const HOUR = 3_600_000
@@ -73,11 +73,14 @@ export function letTimePass(order: Order) {
 
 export const dueOf = ({ total, less, deliveryAmt }: Order) => Math.max(0, total - less) + deliveryAmt
 
-export const goodsOf = (order: Order) => order.lines.map(({ id, item, sku, num, price, points = 0, service = 0 }) => ({
-  id, prodId: item.id, skuId: sku.id, logo: picture(item), name: item.name, skuName: sku.skuName, num,
-  productAmt: price, integralAmt: points * num, actualAmt: Math.round(price * num * (1 - order.less / (order.total || 1))), isGive: 0, isDirect: 0,
-  status: codesOf(order).line, serviceStatus: service, isComment: codesOf(order).isComment,
-}))
+export const goodsOf = (order: Order) => order.lines.map(line => {
+  const { id, item, sku, num, price, points = 0, service = 0 } = line
+  return {
+    id, prodId: item.id, skuId: sku.id, logo: picture(item), name: item.name, skuName: sku.skuName, num,
+    productAmt: price, integralAmt: points * num, actualAmt: price * num - (order.less && shareIn(order.less, line, order.lines)), isGive: 0, isDirect: 0,
+    status: codesOf(order).line, serviceStatus: service, isComment: codesOf(order).isComment,
+  }
+})
 
 const RECEIVED_BY_ITSELF = 7 * 24 * HOUR
 
