@@ -3,6 +3,7 @@ import { withinPackage } from './packages'
 import { activitiesOf, findSku, isGiftCard, ownOffer, POINTS, type Sku } from './goods'
 import { chosenOffer, priceUnder, type OfferName } from './offers'
 import type { Seed } from './seed/goods'
+import { moment } from './time'
 
 interface Under { actId?: number | string, actType?: number }
 
@@ -83,7 +84,8 @@ export const coveredBy = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, l
 export function couponOff(coupon: OwnCoupon, lines: Line[]) {
   const covered = coveredBy(coupon, lines)
   const sum = totalOf(covered)
-  if (!sum || sum < coupon.require || coupon.type === 6) return 0
+  const now = moment(Date.now())
+  if (!sum || sum < coupon.require || coupon.type === 6 || now < coupon.startTime || now > coupon.endTime) return 0
   if (coupon.type === 5) return covered[0]!.price
   return coupon.type === 2 ? Math.min(Math.round(sum * coupon.ratio!), coupon.ratioMaxAmt ?? sum) : Math.min(coupon.amt!, sum)
 }

@@ -66,7 +66,7 @@ export default {
     if (points > pointsOf(member)) throw new Refusal('900107', '积分不足')
     const coupons = [couponId, prodCouponId, postageCouponId].filter(Number).map(id => {
       const coupon = member.coupons.find(({ ucId, status }) => ucId === Number(id) && !status)
-      if (!coupon) throw new Refusal('200412', '优惠券已使用或已失效，请确认新的金额')
+      if (!coupon || coupon.type !== FREE_POSTAGE && !couponOff(coupon, lines)) throw new Refusal('200412', '优惠券已使用或已失效，请确认新的金额')
       return coupon
     })
     const pickUp = Number(deliveryType) === PICK_UP
