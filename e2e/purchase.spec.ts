@@ -308,6 +308,12 @@ test('bought at once, in another quantity and fetched from a shop', async ({ pag
   await page.getByRole('button', { name: '增加' }).tap()
   await expect(page.getByRole('spinbutton')).toHaveValue('3')
   await expect(page.getByRole('spinbutton')).toHaveValue('2')
+  // The tap that ends the typing of a number orders nothing whose price the shopper hasn't seen.
+  await page.getByRole('spinbutton').fill('3')
+  await submit(page).tap()
+  await expect(bar(page)).toContainText('￥89.7')
+  await page.getByRole('button', { name: '减少' }).tap()
+  await expect(bar(page)).toContainText('￥59.8')
 
   await page.getByRole('radio', { name: '上门自提' }).tap()
   await page.getByRole('button', { name: /满觉陇店/ }).tap()

@@ -148,6 +148,17 @@ test('a time is booked, and what is full cannot be', async ({ page }) => {
   await expect(page.getByText('预约已取消')).toBeVisible()
 })
 
+test('a time chosen for a day that has gone by is chosen anew', async ({ page }) => {
+  await page.goto('/#/pages/belong-to-mine/appointConfig?appointId=702')
+  const time = page.getByRole('button', { name: '10:00~11:30' })
+  await time.tap()
+  await page.clock.setFixedTime(Date.now() + 2 * 86_400_000)
+  await page.getByRole('button', { name: '查看预约记录' }).tap()
+  await page.goBack()
+  await expect(time).toHaveAttribute('aria-pressed', 'false')
+  await expect(page.getByRole('button', { name: '确定预约' })).toBeDisabled()
+})
+
 test('forms that ask for little can be sent, too', async ({ page, server }) => {
   const sent = () => server.shop.reservations.of('86001').map(({ appointInfoId }) => appointInfoId)
   // No questions, and an agreement without a title.

@@ -2,7 +2,7 @@ import { isGiftCard } from './goods'
 import type { Line } from './offers'
 import { totalOf } from './pricing'
 import type { Coupon } from './seed/coupons'
-import { DAY, dayOf } from './time'
+import { DAY, dayOf, moment } from './time'
 
 /** A coupon that a member holds; `status` 0 is unused, 1 used, 2 out of date. */
 export interface OwnCoupon extends Coupon {
@@ -38,7 +38,8 @@ export const coveredBy = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, l
 export function couponOff(coupon: OwnCoupon, lines: Line[]) {
   const covered = coveredBy(coupon, lines)
   const sum = totalOf(covered)
-  if (!sum || sum < coupon.require || coupon.type === 6) return 0
+  const now = moment(Date.now())
+  if (!sum || sum < coupon.require || coupon.type === 6 || now < coupon.startTime || now > coupon.endTime) return 0
   if (coupon.type === 5) return covered[0]!.price
   return coupon.type === 2 ? Math.min(Math.round(sum * coupon.ratio!), coupon.ratioMaxAmt ?? sum) : Math.min(coupon.amt!, sum)
 }

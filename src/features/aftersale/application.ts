@@ -29,8 +29,8 @@ export function reasonKey(goods: ReturnGoods[], applyType: number, expressText: 
 /** The most that can be asked for, in cents. */
 export const most = (goods: ReturnGoods[], postage: number) => postage + sum(goods, ({ actualAmt = 0 }) => actualAmt)
 
-/** What stands in the field after an input: no more than there is to get. */
+/** What stands in the field after an input: no more than there is to get, in whole cents. */
 export const withinMost = (typed: string, cents: number) => {
   const isTooMuch = typed !== '' && !(Number(yuanToCent(typed)) <= cents)
-  return isTooMuch ? String(cents / 100) : typed
+  return isTooMuch ? String(cents / 100) : typed.replace(/(\.\d\d).*/, '$1')
 }
