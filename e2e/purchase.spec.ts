@@ -242,7 +242,7 @@ test('address and quantity outlive a reload; later orders start with that addres
   await expect(page.getByRole('button', { name: /文三路/ })).toBeVisible()
 })
 
-test('who adds an address to their only one keeps that on the order', async ({ page, server }) => {
+test('who adds an address to their only one keeps that on the order, and hears when it is gone', async ({ page, server }) => {
   const member = memberOf(server)
   member.addresses = [{ ...member.addresses[0]!, isDefault: 0 }]
   await confirmOrder(page, server)
@@ -251,6 +251,11 @@ test('who adds an address to their only one keeps that on the order', async ({ p
   await expect(page.getByText('平江路 1 号')).toBeVisible()
   await page.goBack()
   await expect(page.getByRole('button', { name: /文三路/ })).toBeVisible()
+  // It is deleted on another phone.
+  member.addresses.shift()
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByRole('button', { name: /平江路 1 号/ })).toBeVisible()
+  await expect(page.getByText('收货地址已变更')).toBeVisible()
 })
 
 test('a price that has changed meanwhile is shown before the order is made', async ({ page, server }) => {
