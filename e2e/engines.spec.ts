@@ -85,3 +85,26 @@ for (const { name, isThere, start } of others) {
     }
   })
 }
+
+test('in today’s WebKit late pictures move nothing that is being read, and the first tap copies', async ({ server }) => {
+  test.skip(!webKits[1]!.isThere, 'There is no such browser on this machine')
+  const { open, run, tap, close } = await startWebKit(webKits[1]!)
+  const details = "document.querySelector('.kit-rich-text')"
+  const waiting = () => run<number>(`${details} ? ${details}.querySelectorAll('img[data-src]').length : 0`)
+  const end = () => run<number>(`${details}.getBoundingClientRect().bottom`)
+  try {
+    await open(`${server.url}/#/pages/goods/goods-detail?id=2001`)
+    await expect.poll(waiting).toBeGreaterThan(0)
+    await run(`${details}.closest('main').scrollTop += ${await end() - 200}`)
+    const before = await end()
+    await expect.poll(waiting).toBe(0)
+    expect(Math.abs(await end() - before)).toBeLessThan(5)
+
+    await run(LOGIN)
+    await open(`${server.url}/#/pages/store-order/order-detail?id=${memberOf(server).orders[0]!.orderId}`)
+    await expect(() => tap('[aria-label="复制订单编号"]')).toPass()
+    await expect.poll(() => run(`document.querySelector('.kit-toast[role=status]').textContent`)).toContain('复制成功')
+  } finally {
+    await close()
+  }
+})
