@@ -46,6 +46,8 @@ export function startApp() {
 
   // iPhones show that something is pressed only where touches are listened to.
   document.addEventListener('touchstart', () => {}, { passive: true })
+  // They enlarge the page when a field with small letters is tapped, and leave it so. Two fingers still enlarge it.
+  if (os === 'ios') document.querySelector<HTMLMetaElement>('[name=viewport]')!.content += ', maximum-scale=1'
 
   // Texts from outside have links in them.
   appEvents.on('openLink', link => urlLink(link))

@@ -10,7 +10,8 @@ async function download(url: string) {
   const picture = await response.blob()
   const href = URL.createObjectURL(picture)
   Object.assign(document.createElement('a'), { href, download: `picture.${picture.type.split('/')[1]}` }).click()
-  setTimeout(() => URL.revokeObjectURL(href), 1000)
+  // An iPhone asks first whether to download it.
+  setTimeout(() => URL.revokeObjectURL(href), 60_000)
 }
 
 /** The shop's own album: Android lets an app add to no other. */
