@@ -214,6 +214,15 @@ test('another address comes back to the same order', async ({ page, server }) =>
   await expect(submit(page)).toBeEnabled()
 })
 
+test('the address can’t be changed any more while the order is on its way there', async ({ page, server }) => {
+  await confirmOrder(page, server)
+  const bringAnswer = await holdBack(page, /creatShopOrder3/)
+  await submit(page).tap()
+  await page.getByText('文三路 478 号').click({ force: true })
+  bringAnswer()
+  await expect(page).toHaveURL(/PayWayList/)
+})
+
 test('address and quantity outlive a reload; later orders start with that address, while it is there', async ({ page, server }) => {
   const orderMillet = async () => {
     await page.goto(`/#/pages/goods/goods-detail?id=${MILLET}`)
