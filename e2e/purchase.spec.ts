@@ -200,6 +200,21 @@ test('an address whose form was left, or whose answer was lost, is in the list o
   expect(addresses.length).toBe(before + 2)
 })
 
+test('an address is saved as it stands in its form', async ({ page, server }) => {
+  await page.goto('/#/pages/address/address-list')
+  await page.getByRole('button', { name: '编辑' }).first().tap()
+  const street = page.getByPlaceholder('请输入详细地址')
+  await street.fill('文三路 12 号')
+  const bringAnswer = await holdBack(page, /addressOperation/)
+  await page.getByRole('button', { name: '保存' }).tap()
+  await street.click({ force: true })
+  await page.keyboard.type('楼')
+  const shown = await street.inputValue()
+  bringAnswer()
+  await expect(street).toBeHidden()
+  expect(memberOf(server).addresses[0]!.address).toBe(shown)
+})
+
 test('another address comes back to the same order', async ({ page, server }) => {
   await confirmOrder(page, server)
   await page.getByPlaceholder('给卖家留言').fill('给妈妈')
@@ -212,6 +227,15 @@ test('another address comes back to the same order', async ({ page, server }) =>
   await expect(bar(page).getByRole('button')).toBeDisabled()
   bringFee()
   await expect(submit(page)).toBeEnabled()
+})
+
+test('the address can’t be changed any more while the order is on its way there', async ({ page, server }) => {
+  await confirmOrder(page, server)
+  const bringAnswer = await holdBack(page, /creatShopOrder3/)
+  await submit(page).tap()
+  await page.getByText('文三路 478 号').click({ force: true })
+  bringAnswer()
+  await expect(page).toHaveURL(/PayWayList/)
 })
 
 test('address and quantity outlive a reload; later orders start with that address, while it is there', async ({ page, server }) => {

@@ -28,8 +28,9 @@ export function useActions(source: () => { goods: Goods, activity?: GoodsActivit
 
   async function remind() {
     if (isReminded.value) return
-    await saveReminder(source().goods.id)
-    reminder.change(() => ({ status: 1 }))
+    const { id } = source().goods
+    await saveReminder(id)
+    if (missing.value === id) reminder.change(() => ({ status: 1 }))
     toast('已设置到货提醒')
   }
 
