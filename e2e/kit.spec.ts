@@ -146,7 +146,7 @@ test('the search bar searches by the keyboard, or leads to the search page', asy
 test('the letters of fields are so large that iPhones don’t zoom to them', async ({ page }) => {
   await page.route('**/*.css', async route => {
     const response = await route.fetch()
-    await route.fulfill({ response, body: (await response.text()).replace('-webkit-touch-callout:none', 'color:red') })
+    await route.fulfill({ response, body: (await response.text()).replaceAll('-webkit-touch-callout:none', 'color:red') })
   })
   for (const [section, field] of [['Forms', '收货人'], ['Bars', '搜索已关注的人'], ['Choices', '数量']] as const) {
     await open(page, section)
