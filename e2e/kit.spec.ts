@@ -130,6 +130,7 @@ test('fields take only what fits them, and lose nothing that is typed', async ({
   await expect(field('收货人')).toHaveValue('lin')
   await keyboard.send('Input.insertText', { text: '林' })
   await expect(field('收货人')).toHaveValue('林')
+  await keyboard.send('Input.imeSetComposition', { text: 'xiao', selectionStart: 4, selectionEnd: 4 })
   await clear.tap()
   await expect(field('收货人')).toHaveValue('')
   await expect(field('收货人')).toBeFocused()
