@@ -114,8 +114,8 @@ test('fields take only what fits them, and lose nothing that is typed', async ({
   await expect(field('手机号')).toHaveValue('13900138000')
   await field('验证码').pressSequentially('12a3')
   await expect(field('验证码')).toHaveValue('123')
-  await field('验证码').fill('')
-  await page.keyboard.insertText('尾号8000正在登录，验证码６５４３２１，5分钟内有效')
+  // The phone suggests a code, and the next one when the first was wrong.
+  for (const message of ['123456', '尾号8000正在登录，验证码６５４３２１，5分钟内有效']) await page.keyboard.insertText(message)
   await expect(field('验证码')).toHaveValue('654321')
   await field('退款金额').pressSequentially('.5.5')
   await expect(field('退款金额')).toHaveValue('0.55')
