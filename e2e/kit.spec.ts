@@ -123,7 +123,7 @@ test('fields take only what fits them, and lose nothing that is typed', async ({
   await expect(field('退款金额')).toHaveValue('100')
 
   const clear = page.getByRole('button', { name: '清空' })
-  await field('收货人').tap()
+  await page.getByText('*收货人').tap()
   await expect(clear).toBeHidden()
   const keyboard = await page.context().newCDPSession(page)
   await keyboard.send('Input.imeSetComposition', { text: 'lin', selectionStart: 3, selectionEnd: 3 })
