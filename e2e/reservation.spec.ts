@@ -14,6 +14,9 @@ test('a table is reserved through the form of a merchant’s page, once', async 
   await reserve.tap()
   await expect(page.getByText('请阅读并同意到店须知')).toBeVisible()
   await page.getByText('我已阅读并同意').tap()
+  // The keyboard is put away, and the time can still be chosen.
+  await page.getByRole('textbox', { name: '称呼' }).press('Enter')
+  await expect(page.getByRole('textbox', { name: '称呼' })).not.toBeFocused()
   await reserve.tap()
   await expect(page.getByText('提交成功！')).toBeVisible()
   expect(server.shop.reservations.of(memberOf(server).userId)).toMatchObject([{ appointInfoId: 601, answers: [{ value: '林小满' }, { value: '周六上午' }] }])

@@ -112,13 +112,15 @@ export function useApplication({ goods, id, isChange, applyType, postage: handed
   /** Sends the request, unless the amount has to be looked at again. */
   async function send(here: Here): Promise<boolean> {
     const asked = form.amt
+    // What was found to be complete is sent, whatever is changed meanwhile.
+    const application = body()
     await checkPostage()
     if (form.amt !== asked) {
       toast(`可退金额已变为￥${form.amt}，请确认后再提交`)
       return false
     }
-    if (isChange) await changeService(body())
-    else await applyForService(here, { application: body(), isFirst: goods.every(({ serviceStatus }) => !serviceStatus) })
+    if (isChange) await changeService(application)
+    else await applyForService(here, { application, isFirst: goods.every(({ serviceStatus }) => !serviceStatus) })
     finish()
     return true
   }
