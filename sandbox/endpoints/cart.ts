@@ -25,6 +25,12 @@ function row(line: Line) {
   }
 }
 
+/** How far the goods have come to free postage. */
+export function toPostage(lines: Line[]) {
+  const missing = toFreePostage(lines)
+  return { title: missing ? `再买${yuan(missing)}元包邮` : '满99元包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' }
+}
+
 const cartLines = (call: Call) => caller(call).cart.flatMap(lineOf)
 
 export default {
@@ -48,11 +54,10 @@ export default {
     const coupon = usableCoupons(caller(call), lines)[0]
     const covered = coupon ? coveredBy(coupon, lines) : []
     const less = progress.reduce((sum, { off }) => sum + off, 0) + (coupon?.disAmt ?? 0)
-    const missing = toFreePostage(lines)
     return {
       goods: lines.map(line => ({ skuId: line.sku.id, num: line.num, amt: line.price * line.num - shareOf(line, lines) - shareIn(coupon?.disAmt ?? 0, line, covered) })),
       actList: progress.map(({ actId, tip }) => ({ actId, groupTip: tip })),
-      preferential: { title: missing ? `再买${yuan(missing)}元包邮` : '满99元包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' },
+      preferential: toPostage(lines),
       couponSendId: coupon?.sendId ?? 0,
       ucId: coupon?.ucId ?? 0,
       helpActList: [

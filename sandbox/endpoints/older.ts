@@ -4,6 +4,7 @@ import { offers, offersFor, progressOf } from '../offers'
 import { lineOf, linesOf, shareIn, shareOf } from '../pricing'
 import { pageOf } from '../protocol'
 import { picture } from '../skus'
+import { toPostage } from './cart'
 import checkout, { BY_POST, PICK_UP, WITHOUT_PARCEL } from './checkout'
 
 const FOR_GOODS = 5
@@ -18,9 +19,9 @@ const cart = (call: Call) => ({
   skuList: caller(call).cart.flatMap(lineOf).map(({ item, sku, num, price, under }, index) => ({
     id: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName, sellPrice: price, addCartPrice: price, addTime: index, num, stock: sku.stock,
     status: 1, prodStatus: 1, deliverySet: 1, isSelfPick: 1, isLimitBuy: under === 'sale' ? 1 : 0, addActId: under ? offers[under]().id : -1,
-    actList: offersFor(item).map(offer => offers[offer]()).map(({ id, actType, name }) => ({ actId: id, actType, name })),
+    actList: [...offersFor(item), ...under === 'company' ? [under] : []].map(offer => offers[offer]()).map(({ id, actType, name }) => ({ actId: id, actType, name })),
   })),
-  actList: [offers.sale(), offers.reduction(), offers.gifts(), offers.package()].map(withCoupons),
+  actList: [offers.sale(), offers.reduction(), offers.gifts(), offers.package(), offers.company()].map(withCoupons),
 })
 
 /** What apps of templates before 1.4 ask of their cart and their orders. */
@@ -49,6 +50,8 @@ export default {
         }
       }),
       actList: progress.map(({ actId, isMet, off, missing, levelId }) => ({ actId, isOk: isMet, disAmt: off, termValue: missing, levelId, giftNum: 1 })),
+      // The first carts know nothing of free postage.
+      ...call.headers.sourceversion! >= '1.3' && { preferential: toPostage(lines) },
     }
   },
 
