@@ -1,42 +1,39 @@
 import path from 'node:path'
+import stylistic from '@stylistic/eslint-plugin'
 import compat from 'eslint-plugin-compat'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
-/** The rooms of src/, lowest first. A room builds only on those before it. */
-const ROOMS = ['lib', 'tenant', 'platform', 'navigation', 'gateway', 'statistics', 'store', 'kit', 'builder', 'features', 'app']
-/** The areas of features/, lowest first. An area builds only on those before it, and on no more of them than their index.ts names. */
+/** The folders of src/, lowest first. Each builds only on those before it. */
+const FOLDERS = ['lib', 'tenant', 'platform', 'navigation', 'gateway', 'statistics', 'store', 'kit', 'builder', 'features', 'app']
+/** The same for the areas in features/, which moreover use no more of each other than their index.ts names. */
 const FEATURES = [
   'promotions', 'sharing', 'service', 'catalogue', 'articles', 'coupons', 'cart', 'activities', 'goods', 'packages', 'giftCards', 'cashier',
   'wallet', 'orders', 'checkout', 'aftersale', 'prescription', 'reservation', 'account', 'distribution', 'membership', 'community',
 ]
 const SRC = path.resolve(import.meta.dirname, 'src')
 
-const roomOrder = {
+const order = {
   create(context) {
-    const file = context.filename
-    const own = ROOMS.indexOf(path.relative(SRC, file).split(path.sep)[0])
-    if (own < 0 || !file.startsWith(SRC)) return {}
+    const placeOf = file => path.relative(SRC, file).split(path.sep)
+    const [folder, area] = placeOf(context.filename)
+    if (!FOLDERS.includes(folder)) return {}
     const check = node => {
       const source = node.source?.value
-      if (typeof source !== 'string') return
-      const target = source.startsWith('@/') ? path.join(SRC, source.slice(2))
-        : source.startsWith('.') ? path.resolve(path.dirname(file), source) : ''
-      if (!target.startsWith(SRC)) return
-      const room = path.relative(SRC, target).split(path.sep)[0]
-      const other = ROOMS.indexOf(room)
-      const same = ROOMS[own] === room
-      if (!same && (other < 0 || other > own || own < 2))
-        context.report({ node, message: `${ROOMS[own]}/ may not import from ${room}: take it as an argument, an event or a registration.` })
-      if (!same && source.startsWith('.'))
-        context.report({ node, message: `Import from another room as "@/${room}/…".` })
-      if (!same || room !== 'features') return
-      const [area, usedArea] = [file, target].map(place => path.relative(SRC, place).split(path.sep)[1])
-      if (area === usedArea) return
-      if (!FEATURES.includes(usedArea) || FEATURES.indexOf(usedArea) > FEATURES.indexOf(area))
-        context.report({ node, message: `${area} may not import from ${usedArea}, which stands above it.` })
-      if (source !== `@/features/${usedArea}`)
-        context.report({ node, message: `Import what another feature's index.ts names, from "@/features/${usedArea}".` })
+      if (typeof source !== 'string' || !/^(@\/|\.)/.test(source)) return
+      const [used, usedArea] = placeOf(path.resolve(source.startsWith('@/') ? SRC : path.dirname(context.filename), source.replace('@/', '')))
+      if (used === '..') return
+      if (used !== folder) {
+        if (!FOLDERS.includes(used) || FOLDERS.indexOf(used) > FOLDERS.indexOf(folder))
+          context.report({ node, message: `${folder}/ may not import from ${used}: take it as an argument, an event or a registration.` })
+        if (source.startsWith('.'))
+          context.report({ node, message: `Import from another folder as "@/${used}/…".` })
+      } else if (folder === 'features' && usedArea !== area) {
+        if (!FEATURES.includes(usedArea) || FEATURES.indexOf(usedArea) > FEATURES.indexOf(area))
+          context.report({ node, message: `${area} may not import from ${usedArea}, which stands above it.` })
+        if (source !== `@/features/${usedArea}`)
+          context.report({ node, message: `Import what another feature's index.ts names, from "@/features/${usedArea}".` })
+      }
     }
     return { ImportDeclaration: check, ImportExpression: check, ExportNamedDeclaration: check, ExportAllDeclaration: check }
   },
@@ -92,9 +89,20 @@ export default ts.config(
     languageOptions: { parserOptions: { parser: ts.parser } },
   },
   {
+    // `npx eslint --fix .` brings code that was written in another style into this one.
+    plugins: { stylistic },
+    rules: {
+      'stylistic/semi': ['error', 'never'],
+      'stylistic/quotes': ['error', 'single', { avoidEscape: true, allowTemplateLiterals: 'always' }],
+      'stylistic/indent': ['error', 2, { ignoredNodes: ['TemplateLiteral *', 'ConditionalExpression', 'TSUnionType', 'TSConditionalType'] }],
+      'stylistic/comma-dangle': ['error', 'always-multiline'],
+      'stylistic/arrow-parens': ['error', 'as-needed'],
+    },
+  },
+  {
     files: ['src/**/*.{ts,vue}'],
-    plugins: { house: { rules: { rooms: roomOrder, 'left-alone': leftAlone, 'kept-trying': keptTrying } } },
-    rules: { 'house/rooms': 'error', 'house/left-alone': 'error', 'house/kept-trying': 'error' },
+    plugins: { house: { rules: { order, 'left-alone': leftAlone, 'kept-trying': keptTrying } } },
+    rules: { 'house/order': 'error', 'house/left-alone': 'error', 'house/kept-trying': 'error' },
   },
   { files: ['**/*.test.ts'], rules: { 'house/left-alone': 'off', 'house/kept-trying': 'off' } },
   {

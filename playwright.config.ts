@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
-import { defineConfig } from '@playwright/test'
+import { defineConfig, devices } from '@playwright/test'
 
 const onPath = ['chromium', 'chromium-browser', 'google-chrome']
   .flatMap(name => process.env.PATH!.split(delimiter).map(folder => join(folder, name)))
@@ -17,6 +17,8 @@ export default defineConfig({
     deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
+    // A Mac would be taken for an iPhone.
+    userAgent: devices['Pixel 7']!.userAgent,
     locale: 'zh-CN',
     launchOptions: { executablePath: process.env.CHROMIUM ?? onPath },
   },

@@ -79,6 +79,8 @@ export default defineConfig(({ mode }) => {
       modulePreload: { polyfill: false },
       outDir: mode === 'gallery' ? 'dist-gallery' : 'dist',
       rolldownOptions: {
+        // Busy machines would be warned with each build.
+        checks: { bundlerTimings: false },
         output: { codeSplitting: { groups: chunks } },
         // Who takes one thing from a feature's index.ts doesn't load all the others that it names.
         treeshake: { moduleSideEffects: [{ test: /\/features\/[^/]+\/index\.ts$/, sideEffects: false }] },

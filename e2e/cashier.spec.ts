@@ -204,8 +204,13 @@ test('a payment whose answer was lost is found, and nobody gets back to paying i
 
 test('a balance that is too small pays its part, and an app the rest', async ({ page, server: { shop } }) => {
   const member = shop.members.byId('86001')!
-  member.balance = 10000
   await openCashier(page, unpaid(shop).orderId)
+  await page.getByText('储值余额（剩余:¥268）').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect(page.getByText('268元')).toBeVisible()
+  // Some of it has been spent on another phone.
+  member.balance = 10000
+  await page.goBack()
   await page.getByText('需合并支付').tap()
   await page.getByRole('button', { name: '前往组合支付￥268' }).tap()
   await expect(page.getByText('还需其他方式支付：¥168')).toBeVisible()

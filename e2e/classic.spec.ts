@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, memberOf, test } from './shop'
+import { expect, loseAnswer, memberOf, test } from './shop'
 import { logIn } from './login'
 
 // A shop on an older template: its cart, prices and orders speak an earlier form of the gateway's protocol.
@@ -57,8 +57,11 @@ test.describe('a member', () => {
     await page.getByRole('article').filter({ hasText: '黄油曲奇' }).getByRole('button', { name: '换促销' }).tap()
     const promotions = page.getByRole('dialog', { name: '促销修改' })
     await promotions.getByText('零食任选').tap()
+    // The gateway changes it though its answer is lost.
+    await loseAnswer(page, /addCartCheck/)
     await promotions.getByRole('button', { name: '确认' }).tap()
     await expect(bar).toContainText('￥363.7')
+    await promotions.getByRole('button', { name: '确认' }).tap()
     await page.getByRole('button', { name: '结算' }).tap()
     await expect(bar).toContainText('￥363.7')
     await page.getByRole('button', { name: '确认提交' }).tap()

@@ -1,3 +1,4 @@
+import { changed } from './answers'
 import { hasOlderBrowser, openOlderBrowser } from './olderBrowser'
 import { expect, memberOf, test } from './shop'
 import { boxOf } from './touch'
@@ -54,11 +55,15 @@ for (const { name, isThere, start } of others) {
     test.setTimeout(300_000)
     const other = await start()
     const order = memberOf(server).orders.find(({ step }) => step === 'toPay')!.orderId
+    // Names of goods and titles of posts are longer than there is room for.
+    server.shop.distort = changed((value, name) => /^(name|prodName|title)$/.test(name ?? '') && (value as string)?.length > 7 ? String(value).repeat(4) : value)
     try {
       for (const [path, text] of [
         ['/pages/index/index', '今日限时购'],
         ['/pages/category/category', '全部商品'],
+        ['/pages/goods/category-goods-list?id=2', '龙井'],
         ['/pages/user-defined/user-defined-tab', '喝杯茶'],
+        ['/pages/bbs/index', '推荐'],
         ['/pages/cart/cart', '购物车'],
         ['/pages/user-defined/user-center', '我的订单'],
         ['/pages/goods/goods-detail?id=2003', '立即购买'],
@@ -82,3 +87,29 @@ for (const { name, isThere, start } of others) {
     }
   })
 }
+
+test('in today’s WebKit late pictures move nothing that is being read, and the first tap copies', async ({ server }) => {
+  test.skip(!webKits[1]!.isThere, 'There is no such browser on this machine')
+  const { open, run, tap, close } = await startWebKit(webKits[1]!)
+  const details = "document.querySelector('.kit-rich-text')"
+  const end = `${details}.getBoundingClientRect().bottom`
+  const scroll = () => run(`${details}.closest('main').scrollTop += ${end} - 200`)
+  try {
+    await open(`${server.url}/#/pages/goods/goods-detail?id=2001`)
+    await expect.poll(() => run(`!!${details}?.querySelector('img')`)).toBe(true)
+    await scroll()
+    await expect.poll(() => run(`${details}.querySelectorAll('img[data-src]').length`)).toBe(0)
+    // They have taken their room by then.
+    await new Promise(resolve => setTimeout(resolve, 300))
+    await scroll()
+    await run(`void (${details}.querySelector('img').style.minHeight = '900px')`)
+    await expect.poll(async () => Math.abs(await run<number>(end) - 200)).toBeLessThan(5)
+
+    await run(LOGIN)
+    await open(`${server.url}/#/pages/store-order/order-detail?id=${memberOf(server).orders[0]!.orderId}`)
+    await expect(() => tap('[aria-label="复制订单编号"]')).toPass()
+    await expect.poll(() => run(`document.querySelector('.kit-toast[role=status]').textContent`)).toContain('复制成功')
+  } finally {
+    await close()
+  }
+})

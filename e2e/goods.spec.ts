@@ -32,6 +32,21 @@ test.describe('a member', () => {
     await expect(page.getByRole('navigation').getByRole('button', { name: /^2\s*购物车$/ })).toBeVisible()
   })
 
+  test('chooses the next goods while the last ones are on their way into the cart', async ({ page }) => {
+    const release = await holdBack(page, '**/addCartCheck*')
+    await page.goto(goods(MUG))
+    const open = page.getByRole('button', { name: '加入购物车', exact: true })
+    const sheet = page.getByRole('dialog', { name: '选择规格' })
+    await open.tap()
+    for (const name of ['燕麦', '450ml', '加入购物车']) await sheet.getByRole('button', { name }).tap()
+    await page.goBack()
+    await open.tap()
+    release()
+    await expect(page.getByText('加入购物车成功')).toBeVisible()
+    for (const name of ['雾绿', '450ml']) await sheet.getByRole('button', { name }).tap()
+    await expect(sheet).toContainText(/已选：.*雾绿.*450ml/)
+  })
+
   test('buys in two taps where there is nothing to choose, and finds the order as they wanted it', async ({ page }) => {
     await page.goto(goods(4001))
     await page.getByRole('button', { name: '立即购买' }).tap()

@@ -106,21 +106,31 @@ test('fields take only what fits them, and lose nothing that is typed', async ({
   await field('手机号').fill('')
   await page.keyboard.insertText('+86 138 0013 8000')
   await expect(field('手机号')).toHaveValue('13800138000')
+  // Whoever mends a digit by typing the right one first doesn't lose the last.
+  await field('手机号').evaluate((input: HTMLInputElement) => input.setSelectionRange(3, 3))
+  await page.keyboard.type('9')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.type('9')
+  await expect(field('手机号')).toHaveValue('13900138000')
   await field('验证码').pressSequentially('12a3')
   await expect(field('验证码')).toHaveValue('123')
+  // The phone suggests a code, and the next one when the first was wrong.
+  for (const message of ['123456', '尾号8000正在登录，验证码６５４３２１，5分钟内有效']) await page.keyboard.insertText(message)
+  await expect(field('验证码')).toHaveValue('654321')
   await field('退款金额').pressSequentially('.5.5')
   await expect(field('退款金额')).toHaveValue('0.55')
   await field('退款金额').fill('250')
   await expect(field('退款金额')).toHaveValue('100')
 
   const clear = page.getByRole('button', { name: '清空' })
-  await field('收货人').tap()
+  await page.getByText('*收货人').tap()
   await expect(clear).toBeHidden()
   const keyboard = await page.context().newCDPSession(page)
   await keyboard.send('Input.imeSetComposition', { text: 'lin', selectionStart: 3, selectionEnd: 3 })
   await expect(field('收货人')).toHaveValue('lin')
   await keyboard.send('Input.insertText', { text: '林' })
   await expect(field('收货人')).toHaveValue('林')
+  await keyboard.send('Input.imeSetComposition', { text: 'xiao', selectionStart: 4, selectionEnd: 4 })
   await clear.tap()
   await expect(field('收货人')).toHaveValue('')
   await expect(field('收货人')).toBeFocused()
@@ -141,6 +151,19 @@ test('the search bar searches by the keyboard, or leads to the search page', asy
   await expect(input).not.toBeFocused()
   await page.getByRole('button', { name: '输入以搜索商品' }).tap()
   await expect(page).toHaveURL(/pages\/search\/search$/)
+})
+
+test('the letters of fields are so large that iPhones don’t zoom to them', async ({ page }) => {
+  await page.route('**/*.css', async route => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll('-webkit-touch-callout:none', 'color:red') })
+  })
+  for (const [section, field] of [['Forms', '收货人'], ['Bars', '搜索已关注的人'], ['Choices', '数量']] as const) {
+    await open(page, section)
+    await expect(page.getByLabel(field).last()).toBeVisible()
+  }
+  const sizes = await page.locator('input:not([type=checkbox], [type=radio]), textarea').evaluateAll(fields => fields.map(field => parseFloat(getComputedStyle(field).fontSize)))
+  expect(Math.min(...sizes)).toBeGreaterThanOrEqual(16)
 })
 
 test('text from outside can neither act nor ask, and its links open within the app', async ({ page }) => {

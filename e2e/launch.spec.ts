@@ -49,6 +49,10 @@ test('a tapped push message opens its link and is marked read; one that can’t 
   await page.getByRole('button', { name: '春茶到店' }).tap()
   await expect(page).toHaveURL(/decorate\/basic\?id=401$/)
   await expect.poll(() => [...member.readNotices]).toContain('10')
+
+  await push(page, { skipUrl: '$router://pages/index/index?bId=88&dId=5&fId=7' })
+  await page.getByRole('button', { name: '春茶到店' }).tap()
+  await expect(page.getByRole('button', { name: '打开红包' })).toBeVisible()
 })
 
 test.describe('a member who looks at goods', () => {

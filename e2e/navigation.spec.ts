@@ -1,3 +1,4 @@
+import { devices } from '@playwright/test'
 import { expect, test } from './shop'
 import { boxOf, drag } from './touch'
 
@@ -99,4 +100,18 @@ test('of two pages only the one that comes or goes slides', async ({ page }) => 
   await page.waitForTimeout(500)
   await page.goBack()
   await expect.poll(slid).toEqual(['搜索', '搜索'])
+})
+
+test.describe('an iPhone’s browser slides pages itself', () => {
+  test.use({ userAgent: devices['iPhone 14'].userAgent })
+
+  test('so they don’t do it again', async ({ page }) => {
+    await page.goto('/#/pages/search/search')
+    const screen = page.locator('.page-frame', { has: page.getByRole('heading', { name: '搜索', exact: true }) })
+    await expect(screen).toBeVisible()
+    await page.evaluate(() => addEventListener('transitionrun', ({ target }) => { if ((target as Element).matches('.page-frame')) document.documentElement.id = 'slid' }))
+    await page.goBack()
+    await expect(screen).toHaveCount(0)
+    await expect(page.locator('#slid')).toHaveCount(0)
+  })
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { takeCoupon } from '../sandbox/belongings'
+import { takeCoupon } from '../sandbox/coupons'
 import { findGoods } from '../sandbox/goods'
 import { coupons } from '../sandbox/seed/coupons'
 import { expect, holdBack, loseAnswer, memberOf, test, type Server } from './shop'
@@ -200,6 +200,21 @@ test('an address whose form was left, or whose answer was lost, is in the list o
   expect(addresses.length).toBe(before + 2)
 })
 
+test('an address is saved as it stands in its form', async ({ page, server }) => {
+  await page.goto('/#/pages/address/address-list')
+  await page.getByRole('button', { name: '编辑' }).first().tap()
+  const street = page.getByPlaceholder('请输入详细地址')
+  await street.fill('文三路 12 号')
+  const bringAnswer = await holdBack(page, /addressOperation/)
+  await page.getByRole('button', { name: '保存' }).tap()
+  await street.click({ force: true })
+  await page.keyboard.type('楼')
+  const shown = await street.inputValue()
+  bringAnswer()
+  await expect(street).toBeHidden()
+  expect(memberOf(server).addresses[0]!.address).toBe(shown)
+})
+
 test('another address comes back to the same order', async ({ page, server }) => {
   await confirmOrder(page, server)
   await page.getByPlaceholder('给卖家留言').fill('给妈妈')
@@ -212,6 +227,15 @@ test('another address comes back to the same order', async ({ page, server }) =>
   await expect(bar(page).getByRole('button')).toBeDisabled()
   bringFee()
   await expect(submit(page)).toBeEnabled()
+})
+
+test('the address can’t be changed any more while the order is on its way there', async ({ page, server }) => {
+  await confirmOrder(page, server)
+  const bringAnswer = await holdBack(page, /creatShopOrder3/)
+  await submit(page).tap()
+  await page.getByText('文三路 478 号').click({ force: true })
+  bringAnswer()
+  await expect(page).toHaveURL(/PayWayList/)
 })
 
 test('address and quantity outlive a reload; later orders start with that address, while it is there', async ({ page, server }) => {
@@ -242,7 +266,7 @@ test('address and quantity outlive a reload; later orders start with that addres
   await expect(page.getByRole('button', { name: /文三路/ })).toBeVisible()
 })
 
-test('who adds an address to their only one keeps that on the order', async ({ page, server }) => {
+test('who adds an address to their only one keeps that on the order, and hears when it is gone', async ({ page, server }) => {
   const member = memberOf(server)
   member.addresses = [{ ...member.addresses[0]!, isDefault: 0 }]
   await confirmOrder(page, server)
@@ -251,6 +275,11 @@ test('who adds an address to their only one keeps that on the order', async ({ p
   await expect(page.getByText('平江路 1 号')).toBeVisible()
   await page.goBack()
   await expect(page.getByRole('button', { name: /文三路/ })).toBeVisible()
+  // It is deleted on another phone.
+  member.addresses.shift()
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByRole('button', { name: /平江路 1 号/ })).toBeVisible()
+  await expect(page.getByText('收货地址已变更')).toBeVisible()
 })
 
 test('a price that has changed meanwhile is shown before the order is made', async ({ page, server }) => {
@@ -308,6 +337,12 @@ test('bought at once, in another quantity and fetched from a shop', async ({ pag
   await page.getByRole('button', { name: '增加' }).tap()
   await expect(page.getByRole('spinbutton')).toHaveValue('3')
   await expect(page.getByRole('spinbutton')).toHaveValue('2')
+  // The tap that ends the typing of a number orders nothing whose price the shopper hasn't seen.
+  await page.getByRole('spinbutton').fill('3')
+  await submit(page).tap()
+  await expect(bar(page)).toContainText('￥89.7')
+  await page.getByRole('button', { name: '减少' }).tap()
+  await expect(bar(page)).toContainText('￥59.8')
 
   await page.getByRole('radio', { name: '上门自提' }).tap()
   await page.getByRole('button', { name: /满觉陇店/ }).tap()

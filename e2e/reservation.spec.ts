@@ -14,6 +14,9 @@ test('a table is reserved through the form of a merchant’s page, once', async 
   await reserve.tap()
   await expect(page.getByText('请阅读并同意到店须知')).toBeVisible()
   await page.getByText('我已阅读并同意').tap()
+  // The keyboard is put away, and the time can still be chosen.
+  await page.getByRole('textbox', { name: '称呼' }).press('Enter')
+  await expect(page.getByRole('textbox', { name: '称呼' })).not.toBeFocused()
   await reserve.tap()
   await expect(page.getByText('提交成功！')).toBeVisible()
   expect(server.shop.reservations.of(memberOf(server).userId)).toMatchObject([{ appointInfoId: 601, answers: [{ value: '林小满' }, { value: '周六上午' }] }])
@@ -146,6 +149,17 @@ test('a time is booked, and what is full cannot be', async ({ page }) => {
   await page.getByRole('button', { name: '取消预约' }).tap()
   await page.getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('预约已取消')).toBeVisible()
+})
+
+test('a time chosen for a day that has gone by is chosen anew', async ({ page }) => {
+  await page.goto('/#/pages/belong-to-mine/appointConfig?appointId=702')
+  const time = page.getByRole('button', { name: '10:00~11:30' })
+  await time.tap()
+  await page.clock.setFixedTime(Date.now() + 2 * 86_400_000)
+  await page.getByRole('button', { name: '查看预约记录' }).tap()
+  await page.goBack()
+  await expect(time).toHaveAttribute('aria-pressed', 'false')
+  await expect(page.getByRole('button', { name: '确定预约' })).toBeDisabled()
 })
 
 test('forms that ask for little can be sent, too', async ({ page, server }) => {

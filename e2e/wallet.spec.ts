@@ -153,6 +153,22 @@ test('a code is exchanged once, whatever stands in it', async ({ page, server: {
   expect(shop.members.byId('86001')!.balance).toBe(27850)
 })
 
+test('the card in sight is credited, though the next code is being typed', async ({ page, server: { shop } }) => {
+  const before = shop.members.byId('86001')!.balance
+  const bringAnswer = await holdBack(page, /verifyCode/)
+  await page.goto('/#/pages/virtual/codeExchange')
+  const code = page.getByPlaceholder('请输入您的储值卡兑换码')
+  await code.fill('SHANYE100')
+  await page.getByRole('button', { name: '确认充值' }).tap()
+  await code.fill('SHANYE50')
+  bringAnswer()
+  await page.getByRole('dialog', { name: '100元礼品卡' }).getByRole('button', { name: '充值' }).tap()
+  await expect(page.getByText('已到账100元')).toBeVisible()
+  expect(shop.members.byId('86001')!.balance - before).toBe(10000)
+  await page.goBack()
+  await expect(code).toHaveValue('SHANYE50')
+})
+
 test('earnings are passed on to another member, to the cent', async ({ page, server: { shop } }) => {
   await page.goto('/#/pages/wallet/giveIntegral?money=5860')
   const give = page.getByRole('button', { name: '确认转账' })

@@ -50,6 +50,10 @@ export async function startWebKit({ command: [command, ...options], capabilities
   return {
     run,
     close,
+    async tap(selector: string) {
+      const [element] = Object.values(await ask<Record<string, string>>(`/${sessionId}/element`, { using: 'css selector', value: selector }))
+      await ask(`/${sessionId}/element/${element}/click`, {})
+    },
     async open(url: string) {
       // Any page of the same host will do to hold the frame.
       await ask(`/${sessionId}/url`, { url: new URL('/static/', url).href })

@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process'
+import { execSync } from 'node:child_process'
 import { writeFileSync } from 'node:fs'
 import path from 'node:path'
 import app from '../package.json' with { type: 'json' }
@@ -13,7 +13,7 @@ const CAPACITOR = `--package=@capacitor/cli@${app.devDependencies['@capacitor/an
 /** Adds a platform, and tells what Capacitor says of it. */
 function capacitor(folder: string, platform: string) {
   try {
-    return execFileSync('npm', ['exec', '--yes', '--prefer-offline', ...NODE, CAPACITOR, '--', 'cap', 'add', platform], { cwd: folder, stdio: 'pipe', encoding: 'utf8' })
+    return execSync(['npm exec --yes --prefer-offline', ...NODE, CAPACITOR, '-- cap add', platform].join(' '), { cwd: folder, stdio: 'pipe', encoding: 'utf8' })
   } catch (error) {
     const { stdout, stderr } = error as { stdout: string, stderr: string }
     throw new Error(`Capacitor could not add ${platform}:\n${stdout}${stderr}`)

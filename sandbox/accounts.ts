@@ -1,4 +1,3 @@
-import type { Belongings } from './belongings'
 import { Refusal } from './protocol'
 import { moment } from './time'
 
@@ -6,9 +5,9 @@ import { moment } from './time'
 export type AccountType = 1 | 3
 const FIELD = { 1: 'earnings', 3: 'balance' } as const
 
-export interface Change { accountType: AccountType, changeType: string, changeDesc: string, changeTime: string, changeAmt: number, availableBalance: number }
+interface Change { accountType: AccountType, changeType: string, changeDesc: string, changeTime: string, changeAmt: number, availableBalance: number }
 
-export interface Recharge {
+interface Recharge {
   orderId: string
   accountType: AccountType
   orderAmt: number
@@ -19,10 +18,20 @@ export interface Recharge {
   payType?: string
 }
 
-export interface Withdrawal { cashId: string, cashAmt: string, cashModeName: string, cashStatusName: string, bankAccountNo: string, createTime: string }
+interface Withdrawal { cashId: string, cashAmt: string, cashModeName: string, cashStatusName: string, bankAccountNo: string, createTime: string }
+
+/** What a member's accounts hold, in cents, and what moved in them, was bought for them and taken out, the newest first. */
+export interface Accounts {
+  /** The stored value. */
+  balance: number
+  earnings: number
+  changes: Change[]
+  recharges: Recharge[]
+  withdrawals: Withdrawal[]
+}
 
 /** Moves money into an account, or out of it, and writes it down. */
-export function book(own: Belongings, accountType: AccountType, changeAmt: number, changeType: string, changeDesc = '', time = Date.now()) {
+export function book(own: Accounts, accountType: AccountType, changeAmt: number, changeType: string, changeDesc = '', time = Date.now()) {
   const field = FIELD[accountType]
   if (own[field] + changeAmt < 0) throw new Refusal('900003', '余额不足')
   own[field] += changeAmt
@@ -30,7 +39,7 @@ export function book(own: Belongings, accountType: AccountType, changeAmt: numbe
 }
 
 /** How somebody's accounts came to hold what they do. */
-export function olderChanges(own: Belongings) {
+export function olderChanges(own: Accounts) {
   const ago = (days: number) => Date.now() - days * 86_400_000
   book(own, 3, 20000, '充值', '现金充值200元', ago(62))
   book(own, 3, 2000, '充值赠送', '充200元送20元', ago(62))

@@ -2,6 +2,7 @@
 import { expect, test, vi } from 'vitest'
 import { letMerchantAnswer, note, serviceRecord, serviceRow, type Service } from './aftersale'
 import { grown } from './belongings'
+import { dueOf, goodsOf } from './orders'
 
 test('the merchant agrees to a return, waits for the parcel and pays back', () => {
   vi.useFakeTimers()
@@ -22,4 +23,10 @@ test('the merchant agrees to a return, waits for the parcel and pays back', () =
   expect(later()).toMatchObject({ logOpType: 14, refundStatus: 3 })
   expect(order.lines[0]).toMatchObject({ service: 3 })
   vi.useRealTimers()
+})
+
+test('what is paid back for each line comes to what was paid', () => {
+  const order = grown().orders.find(({ lines }) => lines.length > 1)!
+  Object.assign(order, { lines: [1000, 1000, 1001].map(price => ({ ...order.lines[0]!, price })), total: 3001, less: 500 })
+  expect(goodsOf(order).reduce((sum, { actualAmt }) => sum + actualAmt, 0)).toBe(dueOf(order))
 })

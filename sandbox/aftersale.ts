@@ -13,6 +13,8 @@ export interface Service {
   lineIds: number[]
   serviceType: number
   serviceAmt: number
+  /** No line of the order was left, so the postage came with it. */
+  isLast?: boolean
   reason: string
   buyerRemark: string
   expressText: string
@@ -45,9 +47,9 @@ export const isRunning = (service: Service) => service.status < 5 && !isRefunded
 const DOUBTED = '协商一致退款'
 const refusal = { failReason: '未查询到协商记录', sellerRemark: '请补充聊天截图或换一个原因，我们会尽快处理。' }
 
-/** The merchant is a quick one: he answers while the shopper still looks. */
-export function letMerchantAnswer(service: Service) {
-  if (Date.now() < service.answerAt || service.status === 5 || isRefunded(service)) return
+/** The merchant is a quick one: he answers while the shopper still looks. True when he gives the money back. */
+export function letMerchantAnswer(service: Service): boolean {
+  if (Date.now() < service.answerAt || service.status === 5 || isRefunded(service)) return false
   const last = lastStep(service)
   const amt = { amt: service.serviceAmt }
   if (last === LOG.sentBack || last === LOG.pickUp) note(service, 'received', '系统消息', amt)
@@ -59,9 +61,10 @@ export function letMerchantAnswer(service: Service) {
     if (service.serviceType === RETURN) note(service, 'returnAgreed', '山野集', returnAddress)
     else note(service, 'refunded', '山野集', amt)
   }
-  if (!isRefunded(service)) return
+  if (!isRefunded(service)) return false
   markLines(service, 3)
   if (service.order.lines.every(line => line.service === 3)) service.order.step = 'closed'
+  return true
 }
 
 export function markLines({ order, lineIds }: Service, state: number) {
@@ -84,12 +87,12 @@ export function serviceRecord(service: Service) {
   const sentBack = log.find(({ opType }) => opType === LOG.sentBack)
   const time = log[0]!.opTime
   return {
-    serInfo: { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, autoTime: answerAt + 2 * DAY, modifyTime: time, ...status === 4 ? refusal : {}, isLast: 0 },
+    serInfo: { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, autoTime: answerAt + 2 * DAY, modifyTime: time, ...status === 4 ? refusal : {}, isLast: service.isLast ? 1 : 0 },
     refundInfo: isRefunded(service) ? [{ refundStatus: 3, refundAmt: serviceAmt, refundPic: '', createTime: time, modifyTime: time }] : [],
     logList: log,
     deliveryInfo: serviceType === RETURN && status === 3 ? { ...returnAddress, ...service.sender, expressNo: sentBack ? JSON.parse(sentBack.opParam).expressNo : '' } : {},
     orderInf: { status: codesOf(order).status, deliveryAmt: order.deliveryAmt },
     cfg: { isPickUp: 1 },
-    payInfo: { payType: '3' },
+    payInfo: { payType: order.payType },
   }
 }

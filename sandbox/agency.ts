@@ -1,8 +1,7 @@
-import { findGoods, picture, skusOf } from './goods'
-import { caller } from './members'
+import { findGoods } from './goods'
 import { dueOf, type Order } from './orders'
 import { lineOf, totalOf } from './pricing'
-import type { Call } from './protocol'
+import { picture, skusOf } from './skus'
 import { DAY, moment } from './time'
 
 const HOUR = 3_600_000
@@ -85,9 +84,6 @@ export class Agency {
 
   saleBy = (orderId: string) => this.sales.find(sale => sale.orderId === orderId)
 }
-
-/** What a member has as an agent: only the demo member has sold anything. */
-export const agencyOf = (call: Call): Agency => caller(call).userId === '86001' ? call.shop.agency : { ...call.shop.agency, customers: [], sales: [], invited: [] }
 
 /** Ids of members come with the digits of their merchant id or without. */
 export const plain = (id: unknown) => String(id).replace(/^10(?=86\d{3}$)/, '')

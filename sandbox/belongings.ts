@@ -1,32 +1,9 @@
-import { olderChanges, type Change, type Recharge, type Withdrawal } from './accounts'
+import { olderChanges, type Accounts } from './accounts'
 import type { Service } from './aftersale'
-import { olderOrders, type Order } from './orders'
+import { takeCoupon, type OwnCoupon } from './coupons'
+import { olderOrders, type Address, type Order } from './orders'
 import { codes, coupons, type Coupon, type ExchangeCode } from './seed/coupons'
-import { DAY, moment } from './time'
-
-/** A coupon that a member holds; `status` 0 is unused, 1 used, 2 out of date. */
-export interface OwnCoupon extends Coupon {
-  ucId: number
-  id: number
-  status: number
-  startTime: string
-  endTime: string
-  /** The member knows that they have it. */
-  isKnown?: boolean
-}
-
-export interface Address {
-  id: number
-  name: string
-  mobile: string
-  areaName1: string
-  areaName2: string
-  areaName3: string
-  address: string
-  isDefault: number
-  /** Whatever else the app keeps with an address. */
-  [field: string]: unknown
-}
+import { DAY, dayOf, moment } from './time'
 
 /** A draw of the lottery, and whether its prize has been handed over (1). */
 export interface Win { id: number, prodId: number | string, prizeValue: string, createTime: number, status: number, isNothing: boolean }
@@ -35,7 +12,7 @@ export interface Win { id: number, prodId: number | string, prizeValue: string, 
 interface LevelOrder { orderId: string, levelCode: string, months: number, amount: number, isPaid: boolean }
 
 /** What a member has at the shop and made of it. Amounts in cents. */
-export interface Belongings {
+export interface Belongings extends Accounts {
   cart: { skuId: number, num: number, actId?: number }[]
   addresses: Address[]
   /** The newest first. */
@@ -49,14 +26,8 @@ export interface Belongings {
   favourites: number[]
   reminders: number[]
   selection: number[]
-  /** Stored value, earnings, and the growth that decides the member level. */
-  balance: number
-  earnings: number
+  /** Decides the member level. */
   growth: number
-  /** What moved in the accounts, what was bought for them and taken out, the newest first. */
-  changes: Change[]
-  recharges: Recharge[]
-  withdrawals: Withdrawal[]
   /** Where earnings can be paid out to, for those whose identity is known. */
   bankCards: { bankId: string, bankName: string, cardNo: string, cardType: string, isQrcodeCard?: string }[]
   alipays: { accountId: string, accountInfo: string, accountName: string }[]
@@ -86,19 +57,6 @@ export const nothing = (): Belongings => ({
   likedPosts: [], followed: [], readNotices: new Set(), patients: [],
 })
 
-const day = (time: number) => moment(time).slice(0, 10)
-
-export function takeCoupon({ coupons }: Belongings, coupon: Coupon): OwnCoupon {
-  const start = Date.now() + (coupon.validityType === 1 ? DAY : 0)
-  const ucId = coupon.sendId * 1000 + coupons.length
-  const own = {
-    ...coupon, ucId, id: ucId, status: 0,
-    startTime: coupon.startTime ?? `${day(start)} 00:00:00`, endTime: coupon.endTime ?? `${day(start + coupon.validityDay! * DAY)} 23:59:59`,
-  }
-  coupons.unshift(own)
-  return own
-}
-
 export function earnPoints({ points }: Belongings, changeAmt: number, changeDesc: string) {
   points.unshift({ changeAmt, changeDesc, changeTime: moment(Date.now()) })
 }
@@ -117,7 +75,7 @@ export function grown(): Belongings {
     { id: 1, name: '林小满', mobile: '13800138000', areaName1: '浙江省', areaName2: '杭州市', areaName3: '西湖区', areaCode1: 330000, areaCode2: 330100, areaCode3: 330106, address: '文三路 478 号华星时代广场 A 座 1206', isDefault: 1 },
     { id: 2, name: '林妈妈', mobile: '13900139000', areaName1: '江苏省', areaName2: '苏州市', areaName3: '姑苏区', areaCode1: 320000, areaCode2: 320500, areaCode3: 320508, address: '平江路 12 号', isDefault: 0 },
   ]
-  own.signed = [3, 2, 1].map(days => moment(Date.now() - days * DAY).slice(0, 10))
+  own.signed = [3, 2, 1].map(days => dayOf(Date.now() - days * DAY))
   own.favourites = [2001, 1003, 6001, 7006, 4004, 1001]
   own.orders = olderOrders(own.addresses[0]!)
   olderChanges(own)

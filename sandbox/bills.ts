@@ -10,6 +10,7 @@ import { moment } from './time'
 /** What a payment is for, whoever sells it. */
 export interface Bill {
   name: string
+  /** What is still to be paid. Of cancelled orders that is nothing. */
   amount: number
   isPaid: boolean
   /** The values of the gift cards that come with it. */
@@ -34,12 +35,13 @@ const PAY_TYPES: Record<string, string> = { 收益余额: '1', 储值余额: '3'
 /** The orders that one payment is for; its number joins theirs. */
 function goodsBill(member: Member, orderNo: string): Bill | undefined {
   const orders = member.orders.filter(({ orderId }) => orderNo.split(',').includes(orderId))
-  const amount = orders.reduce((total, order) => total + dueOf(order), 0)
+  const open = orders.filter(({ step }) => step === 'toPay')
+  const amount = open.reduce((total, order) => total + dueOf(order), 0)
   return orders.length ? {
-    name: '商品订单', amount, isPaid: orders.every(({ step }) => step !== 'toPay'),
+    name: '商品订单', amount, isPaid: !open.length && orders.some(({ step, times }) => step !== 'closed' || times.payTime),
     giftCards: orders.flatMap(({ lines }) => lines).filter(isGiftCard).flatMap(({ price, num }) => Array<number>(num).fill(price)),
     settle(payTypeName) {
-      for (const order of orders.filter(({ step }) => step === 'toPay')) {
+      for (const order of open) {
         const payTime = Date.now()
         const isThere = order.lines.every(isGiftCard)
         Object.assign(order, {
@@ -76,6 +78,7 @@ export function billOf(member: Member, number: string | number): Bill {
 export function openBill(member: Member, orderNo: string | number): Bill {
   const bill = billOf(member, orderNo)
   if (bill.isPaid) throw new Refusal('200406', '订单已支付，请勿重复付款')
+  if (!bill.amount) throw new Refusal('200411', '订单已关闭，无法付款')
   return bill
 }
 

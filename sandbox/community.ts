@@ -1,36 +1,9 @@
-import { findGoods, picture } from './goods'
+import type { Call } from './call'
+import { findGoods } from './goods'
 import type { Member } from './members'
-import type { Call } from './protocol'
-import { authors, posts } from './seed/community'
-
-export interface Comment { id: number, parent: number, userId: string, text: string, time: number }
-
-export interface Post {
-  id: number
-  userId: string
-  title: string
-  content: string
-  pictures: string[]
-  videoUrl: string
-  topics: number[]
-  goods: number[]
-  /** What an author has sent from the app, as it came. */
-  sent?: { height?: number, imgList?: { imgTipList?: object[] }[], imgTipList?: object[] }
-  likes: number
-  views: number
-  time: number
-  comments: Comment[]
-}
-
-const HOUR = 3_600_000
-
-export const firstPosts = (): Post[] => posts.map(({ author, hoursAgo, video, comments, ...post }) => ({
-  ...post,
-  userId: author,
-  videoUrl: video ? `/static/video/${video}.mp4` : '',
-  time: Date.now() - hoursAgo * HOUR,
-  comments: comments.map(([userId, text], index) => ({ id: post.id * 100 + index, parent: 0, userId, text, time: Date.now() - (hoursAgo / 2 - index * 0.1) * HOUR })),
-}))
+import type { Post } from './posts'
+import { authors } from './seed/community'
+import { picture } from './skus'
 
 /** Who reads: a member with what he likes and follows, or a guest. */
 export const reader = ({ shop, headers }: Call): Member | undefined => shop.members.byToken(headers.token)

@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs'
-import type { Endpoint } from './protocol'
+import type { Endpoint } from './call'
 
 interface Row { name: string, method: string, pattern: RegExp, endpoint: Endpoint }
 

@@ -14,14 +14,14 @@ function findFile(folder: string, path: string) {
   return file.startsWith(folder) && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined
 }
 
-const takesBrotli = ({ req }: ServerResponse) => /\bbr\b/.test(String(req.headers['accept-encoding']))
+const takes = ({ req }: ServerResponse, encoding: 'br' | 'gzip') => !!req.headers['accept-encoding']?.includes(encoding)
 const brotli = (text: string | Buffer, quality: number) => brotliCompressSync(text, { params: { [constants.BROTLI_PARAM_QUALITY]: quality } })
 
-/** Sends a text as small as the browser takes it. */
+/** Sends a text as small as whoever asks for it takes it. */
 export function sendText(response: ServerResponse, text: string | Buffer, headers: Record<string, string>, status = 200) {
-  const isBrotli = takesBrotli(response)
-  response.writeHead(status, { ...headers, 'content-encoding': isBrotli ? 'br' : 'gzip' })
-  response.end(isBrotli ? brotli(text, 6) : gzipSync(text))
+  const encoding = (['br', 'gzip'] as const).find(encoding => takes(response, encoding))
+  response.writeHead(status, { ...headers, ...encoding && { 'content-encoding': encoding } })
+  response.end(encoding === 'br' ? brotli(text, 6) : encoding ? gzipSync(text) : text)
 }
 
 /** Files whose names change with their content: they are compressed once, and as well as can be. */
@@ -39,7 +39,7 @@ export function sendFile(response: ServerResponse, folder: string, path: string)
   const cache = isLasting ? 'max-age=31536000, immutable' : 'no-cache'
   const type = TYPES[extname(file)] ?? 'application/octet-stream'
   const headers = { 'content-type': type, 'cache-control': cache }
-  if (isLasting && takesBrotli(response)) sendLasting(response, file, headers)
+  if (isLasting && takes(response, 'br')) sendLasting(response, file, headers)
   else if (/text|svg|json/.test(type)) sendText(response, readFileSync(file), headers)
   else response.writeHead(200, headers).end(readFileSync(file))
   return true

@@ -1,4 +1,5 @@
 import { Refusal } from './protocol'
+import { SEASON } from './time'
 
 /** A card with value; `status` 1 is unused, 2 credited, 3 given away, 4 out of date. Values in cents. */
 export interface GiftCard {
@@ -20,7 +21,7 @@ const card = (id: number, amt: number, code: string, fields: Partial<GiftCard> =
 export const firstCards = () => [
   card(1, 10000, 'SHANYE100'), card(2, 5000, 'SHANYE50'), card(3, 1050, 'TEA/2026'),
   card(11, 20000, 'CHUN8K2Q6M', { holder: '86001' }),
-  card(12, 10000, 'QIU5T7W3XA', { holder: '86001', expiredTime: '2028-12-31 23:59:59' }),
+  card(12, 10000, 'QIU5T7W3XA', { holder: '86001', expiredTime: SEASON[1] }),
   card(13, 5000, 'DONG4H9R2B', { holder: '86001', status: 2 }),
   card(14, 10000, 'XIA7P1N5VC', { holder: '86001', status: 4, expiredTime: '2025-12-31 23:59:59' }),
 ]

@@ -3,6 +3,7 @@ import { brands } from './seed/categories'
 import { coupons } from './seed/coupons'
 import { goods, type Seed } from './seed/goods'
 import { GIFT_CARD_GOODS, special } from './seed/goods/special'
+import { cheapest, offered, picture, skusOf, stockOf, valueId } from './skus'
 
 export { goods }
 
@@ -10,9 +11,6 @@ export const findGoods = (id: string | number) => goods.find(item => item.id ===
 
 /** It needs no parcel, and no coupon makes it cheaper. */
 export const isGiftCard = ({ item }: { item: Seed }) => item.id === GIFT_CARD_GOODS
-
-/** The pictures of goods: the first is the main one. */
-export const picture = ({ picture }: Seed, number = 1) => `/static/goods/${picture}-${number}.webp`
 
 export const TAGS = { sale: '限时购', group: '拼团', reduction: '满200减30' }
 
@@ -24,8 +22,6 @@ export const activitiesOf = (item: Seed): ActivityName[] => [
   ...item.group ? ['group'] as const : [],
   ...item.category > 300 && item.category < 500 ? ['reduction'] as const : [],
 ]
-
-const stockOf = (item: Seed) => item.stock ?? 999
 
 /** An offer that only these goods have, and what they cost there. */
 interface OwnOffer { id: number, actType: number, status: number, name?: string, skus: { id: number, sellPrice: number, integral?: number }[] }
@@ -74,42 +70,11 @@ export function card(item: Seed) {
   }
 }
 
-const valueId = (item: Seed, row: number, value: number) => item.id * 100 + row * 10 + value
-
-/** Every combination of the goods' options, with its price. */
-export function skusOf(item: Seed) {
-  let skus = [{ path: [] as number[], names: [] as string[], extra: 0 }]
-  Object.entries(item.specs).forEach(([spec, values], row) => {
-    skus = skus.flatMap(sku => Object.entries(values).map(([name, extra], value) => ({
-      // A SKU's name lists `option:value`, with blanks between the pairs alone.
-      path: [...sku.path, valueId(item, row, value)], names: [...sku.names, `${spec}:${name.replace(/ × /g, '×').replace(/ /g, '·')}`], extra: sku.extra + extra,
-    })))
-  })
-  return skus.map(({ path, names, extra }, index) => ({
-    id: item.id * 100 + index,
-    prodId: item.id,
-    specPath: path.join('>'),
-    skuName: names.join(' '),
-    stock: item.left?.[names.map(name => name.split(':')[1]).join(' ')] ?? Math.ceil(stockOf(item) / (index + 1)),
-    sellPrice: item.price + extra,
-    sellPriceOld: item.price + extra,
-    markingPrice: item.market + extra,
-    url: picture(item),
-  }))
-}
-
-/** What a SKU costs under an offer that names the price of the goods. */
-export const offered = ({ price }: Seed, { sellPrice }: { sellPrice: number }, offer = price) => Math.round(sellPrice * offer / price / 10) * 10
-
-export type Sku = ReturnType<typeof skusOf>[number]
-
 export function findSku(id: string | number) {
   const item = findGoods(Math.floor(Number(id) / 100))
   const sku = item && skusOf(item).find(({ id: skuId }) => skuId === Number(id))
   return sku && { item: item!, sku }
 }
-
-export const cheapest = <T extends { sellPrice: number }>(skus: T[]) => skus.reduce((a, b) => b.sellPrice < a.sellPrice ? b : a)
 
 /** Coupons that can be taken for the goods, or have been. */
 function couponsFor({ category }: Seed, held: number[]) {

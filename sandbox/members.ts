@@ -1,6 +1,6 @@
 import { grown, nothing, type Belongings } from './belongings'
 import type { Order } from './orders'
-import { Refusal, type Call } from './protocol'
+import { Refusal } from './protocol'
 
 export interface Member extends Belongings {
   userId: string
@@ -75,16 +75,12 @@ export class Members {
   }
   /** An order, whoever made it. */
   ownerOf = (orderId: string) => this.findOrder(order => order.orderId === orderId)
-  /** Who opened a group of buyers. */
-  opener = (groupId: number) => this.findOrder(({ group }) => !!group?.isLeader && group.groupId === groupId)
+  /** Who opened a group of buyers, and the group as it is with them. */
+  opener(groupId: number) {
+    const found = this.findOrder(({ group }) => !!group?.isLeader && group.groupId === groupId)
+    return found && { head: found.member.head, group: found.order.group! }
+  }
   byToken = (token?: string) => this.all.find(member => token && member.token === token)
-}
-
-/** The member who calls; a guest is refused. */
-export function caller({ shop, headers }: Call): Member {
-  const member = shop.members.byToken(headers.token)
-  if (!member) throw new Refusal('900101', '登录已失效，请重新登录')
-  return member
 }
 
 export function checkSms(code: string) {

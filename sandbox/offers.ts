@@ -1,12 +1,25 @@
-import { activitiesOf, cheapest, offered, skusOf, TAGS, type Sku } from './goods'
-import { shareIn, type Line } from './pricing'
+import { activitiesOf, TAGS } from './goods'
 import { activities, REDUCTION } from './seed/activities'
 import { campaigns, GIFTS, PACKAGE } from './seed/campaigns'
 import type { Seed } from './seed/goods'
+import { cheapest, offered, skusOf, type Sku } from './skus'
 
 /** All that goods can be bought under. */
 export const offers = { ...activities, ...campaigns }
 export type OfferName = keyof typeof offers
+
+/** A line of a purchase, with what one piece costs. Amounts in cents. */
+export interface Line {
+  item: Seed
+  sku: Sku
+  num: number
+  price: number
+  under?: OfferName
+  /** Set for a price that the page of the goods or a package has promised; no coupon goes with it. */
+  isPromised?: boolean
+  /** Points that one piece costs besides. */
+  points?: number
+}
 
 const isAbout = (name: keyof typeof campaigns, { category }: Seed) => campaigns[name]().category === Math.floor(category / 100)
 
@@ -85,9 +98,3 @@ export const progressOf = (lines: Line[]) => (['reduction', 'gifts', 'package'] 
 })
 
 export const offOf = (lines: Line[]) => sum(progressOf(lines).map(({ off }) => off))
-
-/** What they take off one of the lines. */
-export function shareOf(line: Line, lines: Line[]) {
-  const offer = progressOf(lines).find(({ lines }) => lines.includes(line))
-  return offer ? shareIn(offer.off, line, offer.lines) : 0
-}

@@ -1,14 +1,29 @@
-import type { Address } from './belongings'
-import { findGoods, isGiftCard, picture, skusOf } from './goods'
+import type { OwnCoupon } from './coupons'
+import { findGoods, isGiftCard } from './goods'
 import { groupStatus, type Group } from './groupOrders'
-import { lineOf, type Line } from './pricing'
+import type { Line } from './offers'
+import { lineOf, shareIn } from './pricing'
+import { picture, skusOf } from './skus'
 import { moment } from './time'
 
 const HOUR = 3_600_000
 const GROUP_BUYING = 3
 
+export interface Address {
+  id: number
+  name: string
+  mobile: string
+  areaName1: string
+  areaName2: string
+  areaName3: string
+  address: string
+  isDefault: number
+  /** Whatever else the app keeps with an address. */
+  [field: string]: unknown
+}
+
 /** What an order has become: to pay, to send, on its way, received, evaluated, closed. */
-export type Step = 'toPay' | 'toSend' | 'toGet' | 'received' | 'commented' | 'closed'
+type Step = 'toPay' | 'toSend' | 'toGet' | 'received' | 'commented' | 'closed'
 
 export interface Order {
   orderId: string
@@ -16,6 +31,8 @@ export interface Order {
   /** In cents: what the goods cost, what was taken off, the postage. */
   total: number
   less: number
+  /** Those that it used. */
+  coupons?: OwnCoupon[]
   deliveryAmt: number
   deliveryType: number
   address?: Address
@@ -54,10 +71,16 @@ const MERCHANT_TAKES = 60_000
 
 const UNPAID_CLOSES = 24 * HOUR
 
+/** What nobody pays leaves the coupons to the next order. */
+export function cancel(order: Order) {
+  order.step = 'closed'
+  for (const coupon of order.coupons ?? []) coupon.status = 0
+}
+
 /** What is bought in the open shop is sent soon; what nobody pays is closed. */
 export function letTimePass(order: Order) {
   const { step, times, group } = order
-  if (step === 'toPay' && Date.now() >= times.createTime! + UNPAID_CLOSES) order.step = 'closed'
+  if (step === 'toPay' && Date.now() >= times.createTime! + UNPAID_CLOSES) cancel(order)
   const isReady = step === 'toSend' && times.payTime! > OPENED && Date.now() > times.payTime! + MERCHANT_TAKES
   if (isReady && (!group || groupStatus(order) === '1') && order.lines.every(({ service }) => !service))
     Object.assign(order, { step: 'toGet', times: { ...times, sendTime: Date.now() } })
@@ -65,11 +88,14 @@ export function letTimePass(order: Order) {
 
 export const dueOf = ({ total, less, deliveryAmt }: Order) => Math.max(0, total - less) + deliveryAmt
 
-export const goodsOf = (order: Order) => order.lines.map(({ id, item, sku, num, price, points = 0, service = 0 }) => ({
-  id, prodId: item.id, skuId: sku.id, logo: picture(item), name: item.name, skuName: sku.skuName, num,
-  productAmt: price, integralAmt: points * num, actualAmt: Math.round(price * num * (1 - order.less / (order.total || 1))), isGive: 0, isDirect: 0,
-  status: codesOf(order).line, serviceStatus: service, isComment: codesOf(order).isComment,
-}))
+export const goodsOf = (order: Order) => order.lines.map(line => {
+  const { id, item, sku, num, price, points = 0, service = 0 } = line
+  return {
+    id, prodId: item.id, skuId: sku.id, logo: picture(item), name: item.name, skuName: sku.skuName, num,
+    productAmt: price, integralAmt: points * num, actualAmt: price * num - (order.less && shareIn(order.less, line, order.lines)), isGive: 0, isDirect: 0,
+    status: codesOf(order).line, serviceStatus: service, isComment: codesOf(order).isComment,
+  }
+})
 
 const RECEIVED_BY_ITSELF = 7 * 24 * HOUR
 

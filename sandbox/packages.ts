@@ -1,5 +1,6 @@
-import { findGoods, offered, picture, skusOf } from './goods'
+import { findGoods } from './goods'
 import type { Seed } from './seed/goods'
+import { offered, picture, skusOf } from './skus'
 import { moment } from './time'
 
 const MATCH_BUY = 19

@@ -1,26 +1,13 @@
-import type { Belongings, OwnCoupon } from './belongings'
+import { activitiesOf, findSku, ownOffer, POINTS } from './goods'
+import { chosenOffer, priceUnder, progressOf, type Line } from './offers'
 import { withinPackage } from './packages'
-import { activitiesOf, findSku, isGiftCard, ownOffer, POINTS, type Sku } from './goods'
-import { chosenOffer, priceUnder, type OfferName } from './offers'
 import type { Seed } from './seed/goods'
+import type { Sku } from './skus'
 
 interface Under { actId?: number | string, actType?: number }
 
 /** Something that is bought: a SKU, how often, and the activity it was chosen under. */
 interface Want extends Under { skuId: number | string, num: number, actList?: Under[] }
-
-/** A line of a purchase, with what one piece costs. Amounts in cents. */
-export interface Line {
-  item: Seed
-  sku: Sku
-  num: number
-  price: number
-  under?: OfferName
-  /** Set for a price that the page of the goods or a package has promised; no coupon goes with it. */
-  isPromised?: boolean
-  /** Points that one piece costs besides. */
-  points?: number
-}
 
 const GROUP = 3
 /** Offers that count for those alone who name them: any few for one price, points, new shoppers. */
@@ -51,7 +38,7 @@ export const lineOf = ({ skuId, num, actList, ...want }: Want): Line[] => {
 }
 
 /** What somebody asks for, as it stands in their cart. */
-export const linesOf = ({ cart }: Belongings, wants: Want[]) =>
+export const linesOf = ({ cart }: { cart: Want[] }, wants: Want[]) =>
   wants.flatMap(want => lineOf({ ...cart.find(({ skuId }) => skuId === Number(want.skuId)), ...want }))
 
 export const pointsFor = (lines: Line[]) => lines.reduce((sum, { points = 0, num }) => sum + points * num, 0)
@@ -65,6 +52,12 @@ export function shareIn(off: number, line: Line, lines: Line[]) {
   return place < 0 ? 0 : offFirst(place + 1) - offFirst(place)
 }
 
+/** What the offer that a line stands under takes off it. */
+export function shareOf(line: Line, lines: Line[]) {
+  const offer = progressOf(lines).find(({ lines }) => lines.includes(line))
+  return offer ? shareIn(offer.off, line, offer.lines) : 0
+}
+
 const FREE_POSTAGE = 9900
 
 /** What points alone have paid for travels free. */
@@ -72,27 +65,3 @@ export const postage = (lines: Line[]) => totalOf(lines) >= FREE_POSTAGE || !tot
 
 /** What is missing to free postage. */
 export const toFreePostage = (lines: Line[]) => Math.max(0, FREE_POSTAGE - totalOf(lines))
-
-/** The lines that a coupon is for, and those of them that a sale keeps from it. */
-const meantBy = ({ category, clickValue }: OwnCoupon, lines: Line[]) => lines.filter(({ item, isPromised }) => !isPromised && !isGiftCard({ item })
-  && (!category || Math.floor(item.category / 100) === category) && (!clickValue || item.id === clickValue))
-export const barredFrom = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => coupon.notOnSale && under === 'sale')
-export const coveredBy = (coupon: OwnCoupon, lines: Line[]) => meantBy(coupon, lines).filter(({ under }) => !coupon.notOnSale || under !== 'sale')
-
-/** What a coupon takes off, 0 when it can't be used. */
-export function couponOff(coupon: OwnCoupon, lines: Line[]) {
-  const covered = coveredBy(coupon, lines)
-  const sum = totalOf(covered)
-  if (!sum || sum < coupon.require || coupon.type === 6) return 0
-  if (coupon.type === 5) return covered[0]!.price
-  return coupon.type === 2 ? Math.min(Math.round(sum * coupon.ratio!), coupon.ratioMaxAmt ?? sum) : Math.min(coupon.amt!, sum)
-}
-
-/** The member's coupons that take something off, the best first, each with its amount. */
-export const usableCoupons = ({ coupons }: Belongings, lines: Line[]) => coupons
-  .filter(({ status }) => !status)
-  .map(coupon => ({ ...coupon, disAmt: couponOff(coupon, lines) }))
-  .filter(({ disAmt }) => disAmt)
-  .sort((a, b) => b.disAmt - a.disAmt)
-
-export const postageCoupons = ({ coupons }: Belongings) => coupons.filter(({ type, status }) => type === 6 && !status)

@@ -1,5 +1,4 @@
 import { readOwnTenant } from '../tenants/read'
-import type { Shop } from './shop'
 
 const { SIGN, DEFAULT_GUEST_TOKEN, DEFAULT_MERCHANT_ID } = readOwnTenant().deployment
 
@@ -8,22 +7,6 @@ export const DEFAULT_GUEST = { token: DEFAULT_GUEST_TOKEN, merchantId: DEFAULT_M
 
 /** The gateway's path on the tenant's host. */
 export const GATEWAY = '/zuul/ve-dero-vevevo-zadoda'
-
-export interface Call {
-  /** The texts that stand for `{name}` in the endpoint's path. */
-  params: Record<string, string>
-  query: Record<string, string>
-  /** The body's fields, whether they came as JSON, as a form or in a form envelope. */
-  data: Record<string, any>
-  headers: Record<string, string | undefined>
-  shop: Shop
-}
-
-/** Answers a call with the body's fields; throws a `Refusal` to answer with another result code. */
-export type Endpoint = (call: Call) => object | void | Promise<object | void>
-
-/** Endpoints by method and path: `'GET /api/goods/{id}'`. */
-export type Endpoints = Record<string, Endpoint>
 
 export class Refusal extends Error {
   constructor(readonly code: string, message: string, readonly fields: object = {}) {
@@ -43,12 +26,6 @@ export function readBody(text: string, type = ''): Record<string, any> {
   const { REQ_BODY, REQ_HEAD } = JSON.parse(form.REQ_MESSAGE)
   if (REQ_HEAD?.SIGN !== SIGN) throw new Refusal('900104', '签名错误')
   return REQ_BODY
-}
-
-/** Refuses a token that nobody holds. Guests have theirs, and whoever is about to log in may still send an old one. */
-export function checkToken(path: string, token: unknown, shop: Shop) {
-  if (token && token !== DEFAULT_GUEST_TOKEN && !path.includes('/login/') && !shop.members.byToken(String(token)))
-    throw new Refusal('900102', '登录信息无效，请重新登录')
 }
 
 /** One page of a list, the way that every list is answered. */

@@ -1,9 +1,10 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
+import { checkToken } from './call'
 import { openDirectory } from './directory'
 import { sendFile, sendPicture, sendText } from './files'
-import { checkToken, envelope, GATEWAY, readBody, Refusal } from './protocol'
+import { envelope, GATEWAY, readBody, Refusal } from './protocol'
 import { Shop } from './shop'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))

@@ -1,13 +1,13 @@
 import { Agency } from './agency'
-import { firstPosts } from './community'
 import { firstCards } from './giftCards'
 import { findGoods } from './goods'
-import { topics } from './seed/community'
-import { evaluationsOf, type Evaluation } from './seed/evaluations'
-import { RedEnvelope } from './redEnvelope'
-import { Reservations } from './reservations'
 import { Members, type Member } from './members'
 import { PayCodes } from './payCodes'
+import { firstPosts } from './posts'
+import { RedEnvelope } from './redEnvelope'
+import { Reservations } from './reservations'
+import { topics } from './seed/community'
+import { evaluationsOf, type Evaluation } from './seed/evaluations'
 
 /** What can go wrong with an endpoint: a late answer, an HTTP error, another result code, or a text that is no answer. */
 interface Trouble { delay?: number, status?: number, code?: string, message?: string, text?: string }

@@ -1,11 +1,11 @@
 // Makes a fresh clone ready to run: the packages, with --browser a Chromium, and with --browsers also iPhones' engine in two versions.
-import { execFileSync } from 'node:child_process'
+import { execFileSync, execSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
 const installed = 'node_modules/.package-lock.json'
 if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lock.json').mtimeMs) {
-  execFileSync('npm', ['ci', '--no-fund', '--no-audit'], { stdio: 'inherit' })
+  execSync('npm ci --no-fund --no-audit', { stdio: 'inherit' })
 }
 
 const onPath = name => process.env.PATH.split(delimiter).some(folder => existsSync(join(folder, name)))
@@ -20,11 +20,8 @@ function install(...packages) {
 const wantsAll = process.argv.includes('--browsers')
 if (wantsAll || process.argv.includes('--browser')) {
   const isThere = process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].some(onPath)
-  if (!isThere && !canInstall) {
-    console.error('The browser tests need Chromium: install it (Debian: apt-get install chromium) or set CHROMIUM to its path.')
-    process.exit(1)
-  }
-  if (!isThere) install('chromium', 'fonts-noto-cjk')
+  if (!isThere && canInstall) install('chromium', 'fonts-noto-cjk')
+  else if (!isThere) execSync('npx playwright install chromium', { stdio: 'inherit' })
 }
 
 if (wantsAll && !(onPath('WPEWebDriver') && onPath('WebKitWebDriver') && onPath('cog') && onPath('xvfb-run'))) {

@@ -9,7 +9,6 @@ import { installRoutes, startNavigation, startRenewal } from './navigation'
 import { hasConsent } from './platform/device'
 import { routes } from './routes'
 import { startStatistics } from './statistics'
-import { creditSharers } from './store/relation'
 import { tenant } from './tenant/profile'
 import { widgets } from './widgets'
 
@@ -21,7 +20,6 @@ installWidgets(widgets)
 function start() {
   // What a clerk's code names has an address of its own, which phones' cameras open.
   if (location.hash.startsWith('#/third-pay?')) location.replace(location.hash.replace('third-pay', 'pages/under-cashier/UnderCashierThirdPay'))
-  creditSharers()
   startNavigation(launchPage())
   startRenewal()
   startStatistics()

@@ -1,13 +1,14 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
+import { files } from './screens'
 
 const read = (file: string) => readFileSync(`src/${file}`, 'utf8')
 const routes = read('routes.ts')
 
-test('what is loaded by its file exists', () => {
-  const files = [...(routes + read('widgets.ts')).matchAll(/(?:page|byFile)\('(.+?)'\)/g)].map(match => match[1])
-  expect(files.length).toBeGreaterThan(100)
-  expect(files.filter(file => !existsSync(`src/${file}.vue`))).toEqual([])
+test('what is loaded by its file can be', () => {
+  const named = [...(routes + read('widgets.ts')).matchAll(/(?:page|byFile)\('(.+?)'\)/g)].map(([, file]) => `./${file}.vue`)
+  expect(named.length).toBeGreaterThan(100)
+  expect(named.filter(file => !(file in files))).toEqual([])
 })
 
 test('every page that the app leads to has a route', () => {

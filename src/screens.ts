@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 import { fetchScript } from './lib/later'
 
-const files = import.meta.glob<{ default: Component }>([
+export const files = import.meta.glob<{ default: Component }>([
   './app/pages/*.vue', './builder/pages/*.vue', './features/**/pages/**/*.vue',
   // This one comes with the app.
   './features/*/widgets/*.vue', '!./features/catalogue/widgets/TypeNav.vue',

@@ -1,7 +1,6 @@
+import { caller, type Endpoints } from '../call'
 import { detail, findGoods } from '../goods'
-import { caller } from '../members'
 import { offers } from '../offers'
-import type { Endpoints } from '../protocol'
 import { activities } from '../seed/activities'
 import { campaign, campaigns } from '../seed/campaigns'
 

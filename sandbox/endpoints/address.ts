@@ -1,6 +1,6 @@
-import { caller } from '../members'
-import type { Address, Belongings } from '../belongings'
-import type { Endpoints } from '../protocol'
+import type { Belongings } from '../belongings'
+import { caller, type Endpoints } from '../call'
+import type { Address } from '../orders'
 
 function setDefault({ addresses }: Belongings, id: number) {
   for (const address of addresses) address.isDefault = address.id === id ? 1 : 0

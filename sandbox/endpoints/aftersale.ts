@@ -1,15 +1,20 @@
+import { book } from '../accounts'
 import { letMerchantAnswer, markLines, note, returnAddress, serviceRecord, serviceRow, type Service } from '../aftersale'
-import { caller } from '../members'
+import { ACCOUNTS } from '../bills'
+import { caller, type Call, type Endpoints } from '../call'
 import { goodsOf } from '../orders'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
 
 const PENDING = 1
 const CLOSED = 5
 
 const servicesOf = (call: Call) => {
-  const { services } = caller(call)
-  services.forEach(letMerchantAnswer)
-  return services
+  const member = caller(call)
+  for (const service of member.services) {
+    const account = ACCOUNTS[service.order.payType!]
+    if (letMerchantAnswer(service) && account) book(member, account.accountType, service.serviceAmt, '退款', '订单退款返还')
+  }
+  return member.services
 }
 
 function find(call: Call, fits = (service: Service) => service.orderServiceId === String(call.data.orderServiceId ?? call.params.id)) {
@@ -47,6 +52,7 @@ export default {
       }
       note(service, 'applied', member.nickname, { ...call.data, serviceAmt: service.serviceAmt })
       markLines(service, 1)
+      service.isLast = order.lines.every(line => line.service) && !member.services.some(other => other.order === order && other.isLast && other.status !== CLOSED)
       member.services.unshift(service)
     }
   },

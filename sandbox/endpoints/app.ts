@@ -1,4 +1,4 @@
-import type { Endpoints } from '../protocol'
+import type { Endpoints } from '../call'
 
 /** What the app asks for about itself when it starts. */
 export default {

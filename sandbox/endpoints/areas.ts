@@ -1,5 +1,5 @@
 import { regionsBelow } from '../areas'
-import type { Endpoints } from '../protocol'
+import type { Endpoints } from '../call'
 
 export default {
   'POST /api/shop/getAreaList': ({ data }) => ({ list: regionsBelow(data.id) }),

@@ -1,8 +1,9 @@
-import { findSku, picture } from '../goods'
-import { caller } from '../members'
-import { offers, offersFor, priceUnder, progressOf, shareOf } from '../offers'
-import { barredFrom, coveredBy, couponOff, lineOf, linesOf, shareIn, toFreePostage, totalOf, usableCoupons, type Line } from '../pricing'
-import type { Call, Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { barredFrom, couponOff, coveredBy, usableCoupons } from '../coupons'
+import { findSku } from '../goods'
+import { offers, offersFor, priceUnder, progressOf, type Line } from '../offers'
+import { lineOf, linesOf, shareIn, shareOf, toFreePostage, totalOf } from '../pricing'
+import { picture } from '../skus'
 
 const yuan = (cents: number) => String(cents / 100)
 
@@ -22,6 +23,12 @@ function row(line: Line) {
       return { actId: id, actType, name: title, isCoupon: '1', choose: name === under, sellPrice: priceUnder(item, sku, name) }
     }),
   }
+}
+
+/** How far the goods have come to free postage. */
+export function toPostage(lines: Line[]) {
+  const missing = toFreePostage(lines)
+  return { title: missing ? `再买${yuan(missing)}元包邮` : '满99元包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' }
 }
 
 const cartLines = (call: Call) => caller(call).cart.flatMap(lineOf)
@@ -47,17 +54,19 @@ export default {
     const coupon = usableCoupons(caller(call), lines)[0]
     const covered = coupon ? coveredBy(coupon, lines) : []
     const less = progress.reduce((sum, { off }) => sum + off, 0) + (coupon?.disAmt ?? 0)
-    const missing = toFreePostage(lines)
     return {
       goods: lines.map(line => ({ skuId: line.sku.id, num: line.num, amt: line.price * line.num - shareOf(line, lines) - shareIn(coupon?.disAmt ?? 0, line, covered) })),
       actList: progress.map(({ actId, tip }) => ({ actId, groupTip: tip })),
-      preferential: { title: missing ? `再买${yuan(missing)}元包邮` : '满99元包邮', pass: missing ? 0 : 1, tempId: 401, detail: '全场满99元包邮（偏远地区除外）' },
+      preferential: toPostage(lines),
       couponSendId: coupon?.sendId ?? 0,
       ucId: coupon?.ucId ?? 0,
       helpActList: [
         { type: 1, actLabel: '商品总价', actReduceAmt: total },
         ...progress.filter(({ off }) => off).map(({ label, off }) => ({ type: 4, actLabel: label, actReduceAmt: -off })),
-        ...coupon ? [{ type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt, detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: covered.map(bookNumber) } }] : [],
+        ...coupon ? [{
+          type: 4, actLabel: '优惠券', actReduceAmt: -coupon.disAmt,
+          detail: { actTitle: coupon.name, actReduceAmt: -coupon.disAmt, remark: coupon.remark, skuIds: covered.map(bookNumber) },
+        }] : [],
         { type: 2, actLabel: '共减', actReduceAmt: -less },
         { type: 3, actLabel: '合计', actReduceAmt: total - less },
       ],
@@ -74,7 +83,9 @@ export default {
         discount: coupon.type === 2 ? String(10 - coupon.ratio! * 10) : yuan(coupon.amt ?? 0),
         require: coupon.require ? `满${yuan(coupon.require)}元可用` : '无门槛', validTime: `${coupon.endTime.slice(0, 10)} 到期`,
         usable: couponOff(coupon, lines.filter(({ sku }) => chosen.includes(sku.id))) ? 1 : 0,
-        usableGoods: coveredBy(coupon, lines).map(({ item, sku, num, price }) => ({ id: sku.id, skuId: sku.id, imgUrl: picture(item), sellPrice: price, num, choose: chosen.includes(sku.id), deliveryType: [3, 1], actType: 0 })),
+        usableGoods: coveredBy(coupon, lines).map(({ item, sku, num, price }) => ({
+          id: sku.id, skuId: sku.id, imgUrl: picture(item), sellPrice: price, num, choose: chosen.includes(sku.id), deliveryType: [3, 1], actType: 0,
+        })),
         unusableGoods: barredFrom(coupon, lines).map(({ item, sku, num, price, under }) => {
           const { actId, actType, name: actName } = offers[under as 'sale']()
           return {

@@ -1,7 +1,8 @@
 import { ACCOUNTS, billOf, openBill, payFromAccount, type Bill } from '../bills'
+import { caller, type Call, type Endpoints } from '../call'
 import { newCard } from '../giftCards'
-import { caller, checkSms, type Member } from '../members'
-import { Refusal, type Call, type Endpoints } from '../protocol'
+import { checkSms, type Member } from '../members'
+import { Refusal } from '../protocol'
 import type { Shop } from '../shop'
 
 const way = (payType: string, payTypeName: string, logo: string, availableBalance?: number) => ({ payType, payTypeName, logo: `/static/pay/${logo}.svg`, availableBalance })
@@ -53,8 +54,8 @@ export default {
   'POST /api/unifiedOrder/getOrderPayInf': call => {
     const code = call.shop.payCodes.byOrder(call.data.orderId)
     if (code) return { orderId: code.orderId, orderStatus: code.isPaid ? '01' : '00' }
-    const { isPaid, giftCards } = billOf(caller(call), call.data.orderId)
-    return { orderId: call.data.orderId, orderStatus: isPaid ? '01' : '00', orderTypes: giftCards?.length ? [1, 5] : [1], prodType: 0 }
+    const { isPaid, amount, giftCards } = billOf(caller(call), call.data.orderId)
+    return { orderId: call.data.orderId, orderStatus: isPaid ? '01' : amount ? '00' : '02', orderTypes: giftCards?.length ? [1, 5] : [1], prodType: 0 }
   },
   'GET /api/unifiedOrder/getTelegraphicTransferPayAccount': () => ({
     TELEGRAPHIC_TRANSFER_PAY_RECEIVE_NAME: '杭州山野集商贸有限公司', TELEGRAPHIC_TRANSFER_PAY_RECEIVE_ACCOUNT: '3301 0401 6000 0123 456',

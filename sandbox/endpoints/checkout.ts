@@ -1,12 +1,14 @@
 import { earnPoints, pointsOf } from '../belongings'
-import { isGiftCard, picture } from '../goods'
+import { caller, type Endpoints } from '../call'
+import { couponOff, postageCoupons, usableCoupons } from '../coupons'
+import { isGiftCard } from '../goods'
 import { enterGroup } from '../groupOrders'
-import { caller } from '../members'
 import { offOf, progressOf } from '../offers'
 import { dueOf, type Order } from '../orders'
-import { couponOff, linesOf, pointsFor, postage, postageCoupons, totalOf, usableCoupons } from '../pricing'
-import { Refusal, type Endpoints } from '../protocol'
+import { linesOf, pointsFor, postage, totalOf } from '../pricing'
+import { Refusal } from '../protocol'
 import { stores } from '../seed/stores'
+import { picture } from '../skus'
 import { moment } from '../time'
 
 interface Wish { productId: number, skuId: number, num: number, amt?: number, actList?: { actId: number, actType: number }[] }
@@ -21,6 +23,7 @@ export const BY_POST = 3
 export const WITHOUT_PARCEL = 4
 /** The way of payment of an order that took points alone, and what stands in place of its number. */
 const BY_POINTS = '2'
+const FREE_POSTAGE = 6
 const NOTHING_TO_PAY = '-1'
 
 /** From the chosen goods to the order. */
@@ -56,28 +59,33 @@ export default {
     const { orders, addressId, deliveryType, couponId, prodCouponId, postageCouponId, iscar, remark = '' } = call.data
     const wishes: Wish[] = orders.flatMap((order: { goods: Wish[] }) => order.goods)
     const lines = linesOf(member, wishes)
-    if (!lines.length || lines.some(({ sku, num }) => num > sku.stock)) throw new Refusal('200405', '部分商品库存不足，请返回修改')
+    if (!lines.length) throw new Refusal('200405', '商品已下架，请返回修改')
+    for (const { item, sku, num } of lines) if (num > sku.stock) throw new Refusal('200405', `${item.name}仅剩${sku.stock}件，请返回修改`)
     const [asked, total, off] = [wishes.reduce((sum, { amt }) => sum + Number(amt), 0), totalOf(lines), offOf(lines)]
     // Older apps hand back amounts from which the reduction was taken, line by line.
     if (asked !== total && Math.abs(asked - total + off) > lines.length) throw new Refusal('200406', '商品价格有变化，请确认新的金额')
     const points = pointsFor(lines)
     if (points > pointsOf(member)) throw new Refusal('900107', '积分不足')
-    const held = (id: unknown) => member.coupons.find(({ ucId, status }) => ucId === Number(id) && !status)
-    const coupons = [held(couponId), held(prodCouponId)].filter(coupon => !!coupon)
-    const postageCoupon = held(postageCouponId)
+    const coupons = [couponId, prodCouponId, postageCouponId].filter(Number).map(id => {
+      const coupon = member.coupons.find(({ ucId, status }) => ucId === Number(id) && !status)
+      if (!coupon || coupon.type !== FREE_POSTAGE && !couponOff(coupon, lines)) throw new Refusal('200412', '优惠券已使用或已失效，请确认新的金额')
+      return coupon
+    })
     const pickUp = Number(deliveryType) === PICK_UP
     const store = stores.find(({ id }) => pickUp && id === Number(addressId))
+    const address = store ? {
+      id: store.id, name: store.saleroomName, mobile: store.linkPhone, areaName1: store.provinceName, areaName2: store.cityName, areaName3: store.regionName, address: store.address, isDefault: 0,
+    } : member.addresses.find(({ id }) => Number(deliveryType) !== WITHOUT_PARCEL && id === Number(addressId))
+    if (!address && Number(deliveryType) !== WITHOUT_PARCEL) throw new Refusal('200413', '收货地址已不存在，请重新选择')
     const orderId = `${Date.now()}${member.userId.slice(-2)}`
     const isGroup = wishes.some(({ actList }) => actList?.[0]?.actType === 3)
+    const groupId = Number(call.data.groupId)
     const order: Order = {
-      orderId, group: isGroup ? enterGroup(call.shop, member.head, Number(call.data.groupId)) : undefined, lines: lines.map((line, index) => ({ ...line, id: Number(orderId.slice(-9)) * 10 + index })),
-      total, less: off + coupons.reduce((sum, coupon) => sum + couponOff(coupon, lines), 0),
-      deliveryAmt: pickUp || postageCoupon ? 0 : postage(lines), deliveryType: Number(deliveryType), remark, step: 'toPay', times: { createTime: Date.now() },
-      address: store
-        ? { id: store.id, name: store.saleroomName, mobile: store.linkPhone, areaName1: store.provinceName, areaName2: store.cityName, areaName3: store.regionName, address: store.address, isDefault: 0 }
-        : member.addresses.find(({ id }) => Number(deliveryType) !== WITHOUT_PARCEL && id === Number(addressId)),
+      orderId, group: isGroup ? enterGroup(member.head, groupId, call.shop.members.opener(groupId)) : undefined, lines: lines.map((line, index) => ({ ...line, id: Number(orderId.slice(-9)) * 10 + index })),
+      total, less: Math.min(total, off + coupons.reduce((sum, coupon) => sum + couponOff(coupon, lines), 0)), coupons,
+      deliveryAmt: pickUp || coupons.some(({ type }) => type === FREE_POSTAGE) ? 0 : postage(lines), deliveryType: Number(deliveryType), remark, step: 'toPay', times: { createTime: Date.now() }, address,
     }
-    for (const used of [...coupons, postageCoupon]) if (used) used.status = 1
+    for (const coupon of coupons) coupon.status = 1
     if (Number(iscar)) member.cart = member.cart.filter(({ skuId }) => !lines.some(({ sku }) => sku.id === skuId))
     member.orders.unshift(order)
     if (points) earnPoints(member, -points, '积分兑换商品')

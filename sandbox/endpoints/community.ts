@@ -1,6 +1,7 @@
-import { commentRecord, personOf, reader, record, type Post } from '../community'
-import { caller } from '../members'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { commentRecord, personOf, reader, record } from '../community'
+import type { Post } from '../posts'
+import { pageOf, Refusal } from '../protocol'
 import { authors } from '../seed/community'
 
 const records = (call: Call, posts: Post[]) => pageOf(posts.map(post => record(call, post)), call.params)

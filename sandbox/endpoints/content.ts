@@ -1,4 +1,5 @@
-import { pageOf, type Endpoints } from '../protocol'
+import type { Endpoints } from '../call'
+import { pageOf } from '../protocol'
 import { articles, type Article } from '../seed/articles'
 
 const summary = ({ paragraphs: _, goods: __, ...article }: Article) => article

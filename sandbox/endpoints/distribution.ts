@@ -1,8 +1,8 @@
-import { agencyOf, customerRecord, midnight, plain, profitOf, saleRecord, type Sale } from '../agency'
-import { picture } from '../goods'
-import { caller } from '../members'
+import { customerRecord, midnight, plain, profitOf, saleRecord, type Sale } from '../agency'
+import { agencyOf, caller, type Call, type Endpoints } from '../call'
 import { dueOf } from '../orders'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
+import { picture } from '../skus'
 import { moment } from '../time'
 
 const sum = (sales: Sale[]) => sales.reduce((total, { profit }) => total + profit, 0)

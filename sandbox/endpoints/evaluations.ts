@@ -1,5 +1,5 @@
-import { caller } from '../members'
-import { pageOf, type Endpoints } from '../protocol'
+import { caller, type Endpoints } from '../call'
+import { pageOf } from '../protocol'
 import type { Evaluation } from '../seed/evaluations'
 import { moment } from '../time'
 

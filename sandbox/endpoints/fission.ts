@@ -1,6 +1,6 @@
-import { takeCoupon } from '../belongings'
-import { caller } from '../members'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { takeCoupon } from '../coupons'
+import { pageOf, Refusal } from '../protocol'
 import { coupons, friendGift } from '../seed/coupons'
 import type { Fission, Shop } from '../shop'
 

@@ -1,8 +1,8 @@
-import { guides } from '../agency'
 import { book } from '../accounts'
+import { guides } from '../agency'
+import { caller, type Call, type Endpoints } from '../call'
 import { unused, type GiftCard } from '../giftCards'
-import { caller } from '../members'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
 
 const byId = ({ shop }: Call, id: unknown) => shop.giftCards.find(card => card.id === Number(id))
 const byCode = ({ shop }: Call, code: unknown) => shop.giftCards.find(card => card.code === code)

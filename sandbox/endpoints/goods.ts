@@ -1,8 +1,8 @@
+import { caller, type Call, type Endpoints } from '../call'
 import { detail, findGoods, findSku, ownOffer, POINTS } from '../goods'
-import { caller } from '../members'
 import { withOffer } from '../offers'
 import { findPackages, packageCard, packageRecord, withinPackage } from '../packages'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
 import type { Seed } from '../seed/goods'
 
 const goodsOf = ({ params, query }: Call) => {
@@ -16,15 +16,15 @@ const inCart = ({ shop, headers }: Call, id: unknown) => shop.members.byToken(he
   .reduce((sum, { num }) => sum + num, 0) ?? 0
 
 /**
- * Before 1.4 the record has no list of all that makes the goods cheaper; coupons stand in no groups, the freight is a
- * number, and goods for points have their price in money.
+ * Before 1.4 the record has no list of all that makes the goods cheaper; coupons stand in no groups, and goods for points
+ * have their price in money. The first apps write the unit of the freight themselves.
  */
-function olderRecord({ salePromotions: _, couponList, freightInfo, ...record }: Record<string, any>) {
+function olderRecord({ salePromotions: _, couponList, freightInfo, ...record }: Record<string, any>, isFirst: boolean) {
   const withMoney = (sku: any) => sku?.actType === 17 ? { ...sku, sellPrice: sku.sellPriceOld } : sku
   return {
     ...record,
     couponList: couponList.flatMap(({ coupons }: any) => coupons),
-    freightInfo: { ...freightInfo, freight: parseInt(freightInfo.freight), actId: 401 },
+    freightInfo: { ...freightInfo, ...isFirst && { freight: parseInt(freightInfo.freight) }, actId: 401 },
     actSkuList: record.actSkuList?.map(withMoney), actMinPriceSku: withMoney(record.actMinPriceSku),
   }
 }
@@ -42,14 +42,15 @@ export default {
     const item = goodsOf(call)
     const held = call.shop.members.byToken(call.headers.token)?.coupons.map(({ sendId }) => sendId)
     const { actId } = call.query
-    const isOlder = call.headers.sourceversion! < '1.4'
+    const version = call.headers.sourceversion!
+    const isOlder = version < '1.4'
     const record = detail(item, held)
     const isForMoney = !isOlder && item.points?.cash && Number(actId) !== ownOffer(item)!.id
     const shopProduct = {
       ...isForMoney ? forMoney(item, record) : record, cartNum: inCart(call, item.id), matchBuyProdList: findPackages(item.id).map(packageCard),
       ...withinPackage(item, actId), ...withOffer(item, actId),
     }
-    return { shopProduct: isOlder ? olderRecord(shopProduct) : shopProduct }
+    return { shopProduct: isOlder ? olderRecord(shopProduct, version < '1.3') : shopProduct }
   },
   'GET /api/shop/getProductDetail': call => ({ shopProduct: detail(goodsOf(call)) }),
   'GET /api/market/getMatchBuyActList2/{page}/{pageSize}': ({ params, query }) => pageOf(findPackages(query.id!).map(packageCard), params),

@@ -1,6 +1,28 @@
-import { groupInfo, groupRow } from '../groupOrders'
-import { caller } from '../members'
-import { pageOf, Refusal, type Endpoints } from '../protocol'
+import { caller, type Endpoints } from '../call'
+import { groupStatus } from '../groupOrders'
+import { codesOf, goodsOf, type Order } from '../orders'
+import { pageOf, Refusal } from '../protocol'
+import { activities } from '../seed/activities'
+import { moment } from '../time'
+
+const groupRow = (order: Order) => ({
+  orderId: order.orderId, needNum: order.group!.needNum, groupStatus: groupStatus(order), goods: goodsOf(order),
+})
+
+/** A group as its page shows it, to who is in it or to a friend who got the link. */
+function groupInfo(order: Order, { head, isMember }: { head: string, isMember: boolean }) {
+  const { groupId, needNum, friends, endTime, isLeader } = order.group!
+  const heads = [head, ...friends]
+  return {
+    goods: goodsOf(order),
+    shopGroupInf: { groupId, needNum, groupStatus: groupStatus(order), payNum: heads.length, endTime: moment(endTime), actId: activities.group().id },
+    list: isLeader ? heads : heads.reverse(),
+    isScrabble: isMember ? 1 : 0,
+    isLeader: isMember && isLeader ? 1 : 0,
+    orderStatus: codesOf(order).status,
+    marketShareConfig: { shareTitle: `还差${needNum - heads.length}人，快来和我一起拼${order.lines[0]!.item.name}`, shareSubTitle: '人满即发货，不满自动退款', actEndTime: activities.group().actEndTime },
+  }
+}
 
 export default {
   'GET /api/groupShop/groupShopOrderList/{page}/{pageSize}': call =>

@@ -1,7 +1,7 @@
-import { agencyOf, customerRecord, guides, plain, type Person } from '../agency'
-import { caller } from '../members'
+import { customerRecord, guides, plain, type Person } from '../agency'
+import { agencyOf, caller, type Call, type Endpoints } from '../call'
 import { dueOf, goodsOf } from '../orders'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
 import { moment } from '../time'
 
 function guideBy({ shop }: Call, isIt: (person: Person) => boolean) {

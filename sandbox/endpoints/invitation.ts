@@ -1,5 +1,6 @@
+import type { Endpoints } from '../call'
 import { checkSms } from '../members'
-import { Refusal, type Endpoints } from '../protocol'
+import { Refusal } from '../protocol'
 
 /** Registration through a friend's invitation. */
 export default {

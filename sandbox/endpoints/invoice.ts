@@ -1,6 +1,6 @@
-import { caller } from '../members'
+import { caller, type Call, type Endpoints } from '../call'
 import { dueOf } from '../orders'
-import { Refusal, type Call, type Endpoints } from '../protocol'
+import { Refusal } from '../protocol'
 import { moment } from '../time'
 
 function orderOf(call: Call, id: unknown) {

@@ -1,5 +1,5 @@
-import { caller } from '../members'
-import { Refusal, type Call, type Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { Refusal } from '../protocol'
 import { levels } from '../seed/levels'
 
 /** Buying a level gives its growth value to who lacks it. */

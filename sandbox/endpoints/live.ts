@@ -1,4 +1,5 @@
-import { pageOf, type Endpoints } from '../protocol'
+import type { Endpoints } from '../call'
+import { pageOf } from '../protocol'
 import { liveRooms } from '../seed/liveRooms'
 
 export default {

@@ -1,5 +1,6 @@
-import { caller, checkSms, loginRecord } from '../members'
-import { DEFAULT_GUEST, Refusal, type Call, type Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { checkSms, loginRecord } from '../members'
+import { DEFAULT_GUEST, Refusal } from '../protocol'
 
 const WECHAT = '1'
 

@@ -1,8 +1,10 @@
-import { earnPoints, pointsOf, takeCoupon, type Win } from '../belongings'
 import { book } from '../accounts'
-import { caller, type Member } from '../members'
+import { earnPoints, pointsOf, type Win } from '../belongings'
+import { caller, type Call, type Endpoints } from '../call'
+import { takeCoupon } from '../coupons'
+import type { Member } from '../members'
 import { lineOf } from '../pricing'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
 import { coupons } from '../seed/coupons'
 import { PRIZE, turntables, winners } from '../seed/turntables'
 

@@ -1,5 +1,4 @@
-import { caller } from '../members'
-import type { Endpoints } from '../protocol'
+import { caller, type Endpoints } from '../call'
 
 const yes = (no: string, fine: string) => [{ name: no, value: 0 }, { name: fine, value: 1 }]
 

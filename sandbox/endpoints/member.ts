@@ -1,6 +1,6 @@
 import QRCode from 'qrcode'
-import { caller, checkSms, loginRecord } from '../members'
-import type { Endpoints } from '../protocol'
+import { caller, type Endpoints } from '../call'
+import { checkSms, loginRecord } from '../members'
 import { levelOf } from '../seed/levels'
 
 /** The shopper's WeChat account. */

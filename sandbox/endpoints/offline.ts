@@ -1,7 +1,8 @@
 import { ACCOUNTS, payFromAccount } from '../bills'
-import { caller, checkSms } from '../members'
+import { caller, type Call, type Endpoints } from '../call'
+import { checkSms } from '../members'
 import type { PayCode } from '../payCodes'
-import { Refusal, type Call, type Endpoints } from '../protocol'
+import { Refusal } from '../protocol'
 import type { Shop } from '../shop'
 import { moment } from '../time'
 

@@ -1,8 +1,10 @@
-import { picture } from '../goods'
-import { caller } from '../members'
-import { offers, offersFor, progressOf, shareOf } from '../offers'
-import { coveredBy, lineOf, linesOf, shareIn, usableCoupons } from '../pricing'
-import { pageOf, type Call, type Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { coveredBy, usableCoupons } from '../coupons'
+import { offers, offersFor, progressOf } from '../offers'
+import { lineOf, linesOf, shareIn, shareOf } from '../pricing'
+import { pageOf } from '../protocol'
+import { picture } from '../skus'
+import { toPostage } from './cart'
 import checkout, { BY_POST, PICK_UP, WITHOUT_PARCEL } from './checkout'
 
 const FOR_GOODS = 5
@@ -17,9 +19,9 @@ const cart = (call: Call) => ({
   skuList: caller(call).cart.flatMap(lineOf).map(({ item, sku, num, price, under }, index) => ({
     id: sku.id, prodId: item.id, prodName: item.name, url: picture(item), skuName: sku.skuName, sellPrice: price, addCartPrice: price, addTime: index, num, stock: sku.stock,
     status: 1, prodStatus: 1, deliverySet: 1, isSelfPick: 1, isLimitBuy: under === 'sale' ? 1 : 0, addActId: under ? offers[under]().id : -1,
-    actList: offersFor(item).map(offer => offers[offer]()).map(({ id, actType, name }) => ({ actId: id, actType, name })),
+    actList: [...offersFor(item), ...under === 'company' ? [under] : []].map(offer => offers[offer]()).map(({ id, actType, name }) => ({ actId: id, actType, name })),
   })),
-  actList: [offers.sale(), offers.reduction(), offers.gifts(), offers.package()].map(withCoupons),
+  actList: [offers.sale(), offers.reduction(), offers.gifts(), offers.package(), offers.company()].map(withCoupons),
 })
 
 /** What apps of templates before 1.4 ask of their cart and their orders. */
@@ -40,9 +42,16 @@ export default {
       goods: lines.map(line => {
         const discountAmt = shareOf(line, lines)
         const couponAmt = shareIn(coupon?.disAmt ?? 0, line, covered)
-        return { prodId: line.item.id, skuId: line.sku.id, num: line.num, amt: line.price * line.num - discountAmt - couponAmt, markingPrice: line.price * line.num, disAllAmt: discountAmt + couponAmt, discountAmt, couponAmt, insideAmt: 0, actIdSet: progress.filter(({ lines }) => lines.includes(line)).map(({ actId }) => actId) }
+        const price = line.price * line.num
+        return {
+          prodId: line.item.id, skuId: line.sku.id, num: line.num, markingPrice: price, amt: price - discountAmt - couponAmt,
+          disAllAmt: discountAmt + couponAmt, discountAmt, couponAmt, insideAmt: 0,
+          actIdSet: progress.filter(({ lines }) => lines.includes(line)).map(({ actId }) => actId),
+        }
       }),
       actList: progress.map(({ actId, isMet, off, missing, levelId }) => ({ actId, isOk: isMet, disAmt: off, termValue: missing, levelId, giftNum: 1 })),
+      // The first carts know nothing of free postage.
+      ...call.headers.sourceversion! >= '1.3' && { preferential: toPostage(lines) },
     }
   },
 

@@ -1,5 +1,6 @@
-import { agencyOf, customerRecord, midnight } from '../agency'
-import { pageOf, type Endpoints } from '../protocol'
+import { customerRecord, midnight } from '../agency'
+import { agencyOf, type Endpoints } from '../call'
+import { pageOf } from '../protocol'
 import { salesPage } from './distribution'
 
 /** What apps of templates before 1.4.4 ask of an agent's orders and customers. */

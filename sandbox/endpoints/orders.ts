@@ -1,9 +1,9 @@
 import { isRunning } from '../aftersale'
 import { earnPoints } from '../belongings'
-import { caller } from '../members'
-import { codesOf, letTimePass, orderCard, orderDetail, parcels, type Order } from '../orders'
+import { caller, type Call, type Endpoints } from '../call'
+import { cancel, codesOf, letTimePass, orderCard, orderDetail, parcels, type Order } from '../orders'
 import { pointsFor } from '../pricing'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { pageOf, Refusal } from '../protocol'
 
 function ordersOf(call: Call) {
   const { orders } = caller(call)
@@ -36,12 +36,16 @@ export default {
   'PUT /api/shop/orderStatus/{change}/{id}': call => {
     const order = findOrder(call, call.params.id)
     const member = caller(call)
-    if (call.params.change === '1') Object.assign(order, { step: 'received', times: { ...order.times, receiveTime: Date.now() } })
+    if (call.params.change === '1' && order.step === 'toGet') Object.assign(order, { step: 'received', times: { ...order.times, receiveTime: Date.now() } })
     if (call.params.change === '2' && order.step !== 'closed') {
-      order.step = 'closed'
+      if (order.step !== 'toPay') throw new Refusal('200414', '订单已付款，不能取消')
+      cancel(order)
       if (pointsFor(order.lines)) earnPoints(member, pointsFor(order.lines), '订单取消返还')
     }
     if (call.params.change === '3') member.orders = member.orders.filter(other => other !== order)
   },
-  'POST /api/shop/orderPay': call => ({ orderNo: call.data.ids }),
+  'POST /api/shop/orderPay': call => {
+    if (call.data.ids.split(',').some((id: string) => findOrder(call, id).step !== 'toPay')) throw new Refusal('200415', '订单已付款或已关闭')
+    return { orderNo: call.data.ids }
+  },
 } satisfies Endpoints

@@ -1,6 +1,6 @@
-import type { Endpoints } from '../protocol'
-import { floatWindow } from '../seed/pages/floatWindow'
+import type { Endpoints } from '../call'
 import { pages, specialPages } from '../seed/pages'
+import { floatWindow } from '../seed/pages/floatWindow'
 
 const record = (id: string, page = pages[id]) => page
   ? { page: { id, title: page.title, jsonData: JSON.stringify(page.json), showFloatWindow: !!page.showFloatWindow } }

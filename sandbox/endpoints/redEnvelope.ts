@@ -1,5 +1,5 @@
-import { caller } from '../members'
-import { Refusal, type Call, type Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { Refusal } from '../protocol'
 
 function envelope({ shop, params }: Call) {
   const found = shop.redEnvelopes.find(({ id }) => id === Number(params.id))

@@ -1,11 +1,12 @@
 import QRCode from 'qrcode'
 import { earnPoints, pointsOf } from '../belongings'
-import { findGoods, picture } from '../goods'
-import { caller } from '../members'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { findGoods } from '../goods'
+import { pageOf, Refusal } from '../protocol'
 import type { Reservation } from '../reservations'
 import { toPage } from '../seed/pages/design'
 import { FORM, goodsOf } from '../seed/pages/reservations'
+import { picture } from '../skus'
 import { moment } from '../time'
 
 const STORES = [{ saleroomId: 1, saleroomName: '云起茶舍 · 满觉陇店', sellerConfigId: 11 }, { saleroomId: 2, saleroomName: '云起茶舍 · 良渚店', sellerConfigId: 12 }]

@@ -1,4 +1,4 @@
-import type { Endpoints } from '../protocol'
+import type { Endpoints } from '../call'
 
 export default {
   'GET /api/shop/getSellerId': () => ({ sellerId: '17', isHaitao: 0 }),

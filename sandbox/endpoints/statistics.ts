@@ -1,4 +1,4 @@
-import type { Endpoints } from '../protocol'
+import type { Endpoints } from '../call'
 
 let pageViews = 0
 

@@ -1,5 +1,6 @@
 import { regionName } from '../areas'
-import { pageOf, type Endpoints } from '../protocol'
+import type { Endpoints } from '../call'
+import { pageOf } from '../protocol'
 import { stores } from '../seed/stores'
 
 /** Metres between two places on the earth. */

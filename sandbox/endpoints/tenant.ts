@@ -1,5 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto'
-import type { Endpoints } from '../protocol'
+import type { Endpoints } from '../call'
 import { agreements, recruitment } from '../seed/agreements'
 import { toMerchantPage } from '../seed/pages/design'
 

@@ -1,4 +1,5 @@
-import { Refusal, type Call, type Endpoints } from '../protocol'
+import type { Call, Endpoints } from '../call'
+import { Refusal } from '../protocol'
 
 function save({ shop, data, headers }: Call) {
   const [, type, content] = /^data:(.+?);base64,(.*)$/.exec(data.base64)!

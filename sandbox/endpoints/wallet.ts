@@ -1,6 +1,7 @@
 import { book, rechargeProducts, type AccountType } from '../accounts'
-import { caller, checkSms } from '../members'
-import { pageOf, Refusal, type Call, type Endpoints } from '../protocol'
+import { caller, type Call, type Endpoints } from '../call'
+import { checkSms } from '../members'
+import { pageOf, Refusal } from '../protocol'
 import { moment } from '../time'
 
 const paged = <T>(all: T[], { data }: Call) => pageOf(all, { page: data.pageNum, pageSize: data.pageSize })

@@ -1,4 +1,4 @@
-import { picture } from '../goods'
+import { picture } from '../skus'
 import { DAY, moment } from '../time'
 import type { Seed } from './goods'
 

@@ -19,9 +19,11 @@ function openOver(open: () => void) {
   }, 200)
 }
 
-/** Opens the link of a tapped push message. */
+/** Opens the link of a tapped push message. What it brings to a tab, such as a red envelope, shows over what the shopper was doing. */
 export function openPushRouterUrl(link?: Link) {
-  if (link) openOver(() => handleMultiRoleLink(link, { fromMerchant: false }))
+  if (!link) return
+  const [, ownPage] = /^\$router:\/(.+)/.exec(link.definedUrl) ?? []
+  openOver(() => ownPage ? jumpTo(ownPage) : handleMultiRoleLink(link, { fromMerchant: false }))
 }
 
 /** UnionPay's app leads back to a shopper who paid with Alipay; only Android says how it went. */
@@ -56,8 +58,11 @@ let known: string | undefined
 const withoutForeign = (text: string) =>
   text.replace(/(https?:\/\/|[\w-]+\.[\w.-]+[:/?])[!-~]*/gi, address => address.startsWith(OWN_SITE) ? address : '')
 
+/** What shops and friends pass on is short. A page may have copied a book, whose reading would hold up the app. */
+const LONGEST = 2000
+
 async function look() {
-  const text = await readClipboard()
+  const text = (await readClipboard()).slice(0, LONGEST)
   // What else somebody has copied is their own.
   const token = withoutForeign(text)
   const channel = /chl=([^&\s#]+)/.exec(token)?.[1]

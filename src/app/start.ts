@@ -12,6 +12,7 @@ import { watchNetwork } from '@/platform/network'
 import { onPushClick, type PushMessage } from '@/platform/push'
 import { useOemConfig, useServiceConfig } from '@/store/oemConfig'
 import { useOrderCounts } from '@/store/orderCounts'
+import { creditSharers } from '@/store/relation'
 import { useUser } from '@/store/user'
 import { tenant } from '@/tenant/profile'
 import { has } from '@/tenant/template'
@@ -43,9 +44,15 @@ export function startApp() {
   setTimeout(startRest, 1000)
   setTimeout(warmTabs, 4000)
 
+  // iPhones show that something is pressed only where touches are listened to.
+  document.addEventListener('touchstart', () => {}, { passive: true })
+  // They enlarge the page when a field with small letters is tapped, and leave it so. Two fingers still enlarge it.
+  if (os === 'ios') document.querySelector<HTMLMetaElement>('[name=viewport]')!.content += ', maximum-scale=1'
+
   // Texts from outside have links in them.
   appEvents.on('openLink', link => urlLink(link))
 
+  creditSharers()
   // A page credits who led to it as it opens, not when the shopper comes back to it.
   let newest = 0
   watch(topPage, page => {

@@ -1,4 +1,4 @@
-import { onBeforeUnmount, type ShallowRef } from 'vue'
+import { onBeforeUnmount, type ShallowRef, type VNode } from 'vue'
 import { onPageScroll } from '@/navigation'
 import { network } from '@/platform/network'
 
@@ -15,6 +15,9 @@ export function startVideo(video: Video) {
   // A phone that saves power may refuse; the cover then stays.
   video.play().catch(() => {})
 }
+
+/** For `@vue:mounted` of a video that a tap brings: iPhones let `autoplay` begin none that has sound. */
+export const startBrought = ({ el }: VNode) => startVideo(el as Video)
 
 /** Of the videos wholly in sight the topmost plays, where that costs the shopper no mobile data. */
 function decide() {

@@ -49,7 +49,8 @@ function stored(key: string, id: string, fetch: () => Promise<Answer>, last?: De
     state: last ? 'here' : 'coming',
     isRefused: false,
     async load() {
-      if (isComing || Date.now() - time < 1000) return
+      // The phone's clock may have been set back meanwhile.
+      if (isComing || Math.abs(Date.now() - time) < 1000) return
       isComing = true
       const isNew = page.state !== 'here'
       if (isNew) Object.assign(page, { state: 'coming' })

@@ -66,6 +66,21 @@ test('a window takes over what another one has stored: a newer login of the same
   expect(storage.get(appKey('KX_token'))).toBe('theirs')
 })
 
+test('a member whose login ran out in two windows logs in once, and goes on in both', async () => {
+  vi.spyOn(location, 'reload').mockReturnValue()
+  const heard = vi.fn()
+  const off = appEvents.on('shopperChanged', heard)
+  await logIn({ token: 'old', merchantId: '7' })
+  dropLogin()
+  heard.mockClear()
+  for (const [key, value] of [['KX_token', 'new'], ['KX_merchantId', '7$']] as const) {
+    storage.set(appKey(key), value)
+    dispatchEvent(new Event('storage'))
+  }
+  expect([session.token, heard.mock.calls.length]).toEqual(['new', 1])
+  off()
+})
+
 test('a window begins anew when somebody has logged out in another one, but not when their login has run out there', async () => {
   const reload = vi.spyOn(location, 'reload').mockReset()
   await logIn({ token: 't1', merchantId: '7$' })

@@ -60,19 +60,24 @@ const memberOf = (merchantId: string) => merchantId.replace('$', '')
 
 /**
  * Another window of the browser may have logged somebody in or out. This one then begins anew, as theirs. A newer login of
- * the same member serves both.
+ * the same member serves both, also where the older one has run out: what is being typed stays.
  */
 function followOthers(): boolean {
-  const token = restore('KX_token')
-  const isSameMember = memberOf(restore('KX_merchantId')) === memberOf(state.merchantId)
-  if (isSameMember && token === state.token) return false
-  // Where a login has merely run out, this window learns it from the gateway, too, and what is being typed in it stays.
-  if (!token && storage.get(MEMBER) === memberOf(state.merchantId)) return false
-  if (isSameMember && token && state.token) state.token = token
+  const login = { token: restore('KX_token'), merchantId: restore('KX_merchantId') }
+  const member = memberOf(state.merchantId)
+  if (login.token === state.token && memberOf(login.merchantId) === member) return false
+  // Where a login has merely run out, this window learns it from the gateway, too.
+  if (!login.token && storage.get(MEMBER) === member) return false
+  // Of a login that another window is storing there may be only the first half.
+  if (!state.token && !login.merchantId) return false
+  if (login.token && memberOf(login.merchantId) === (state.token ? member : tabStorage.get(MEMBER))) Object.assign(state, login)
   else location.reload()
   return true
 }
-addEventListener('storage', followOthers)
+addEventListener('storage', () => {
+  const wasGuest = !isLoggedIn()
+  if (followOthers() && wasGuest) appEvents.emit('shopperChanged')
+})
 
 /** Takes in what the gateway tells of the shopper, their login included where it has changed. */
 function hold(record: LoginRecord) {

@@ -1,5 +1,10 @@
 const FOCUSABLE = 'a[href], button:enabled, input:enabled, textarea:enabled, select:enabled, [tabindex="0"]'
 
+/** For a tap in the row of a field: the finger may as well meet its name or its edge. A button there does its own work. */
+export function reach(field: { focus(): void } | null, { target }: Event) {
+  if (!(target as Element).closest('button')) field?.focus()
+}
+
 /** Moves the keyboard's focus into a panel that has opened. Returns what gives it back. */
 export function takeFocus(panel: HTMLElement): () => void {
   const before = document.activeElement as HTMLElement | null

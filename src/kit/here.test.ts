@@ -5,14 +5,14 @@ import { shownDialog } from './dialog'
 import { useHere, type Here } from './here'
 
 let here: Here
-const isOpen = ref(true)
+const openFor = ref<string>()
 const homeLooks = vi.fn()
 const paths = () => stack.value.map(({ path }) => path)
 
 const page = (setup: () => void) => defineComponent({ setup: () => { setup(); return () => h('p') } })
 installRoutes([
   { path: '/pages/index/index', component: page(() => onReturn(homeLooks)) },
-  { path: '/form', component: page(() => { here = useHere(() => isOpen.value) }) },
+  { path: '/form', component: page(() => { here = useHere(() => openFor.value) }) },
 ], page(() => {}))
 relaunch('/pages/index/index')
 createApp(PageStack).mount(document.body.appendChild(document.createElement('div')))
@@ -22,7 +22,7 @@ beforeEach(async () => {
   await nextTick()
   jumpTo('/form')
   await nextTick()
-  isOpen.value = true
+  openFor.value = 'tea'
   homeLooks.mockClear()
 })
 
@@ -53,10 +53,21 @@ test('who has left is neither moved nor asked, and finds the page they are on up
   expect([paths(), shownDialog.value, homeLooks.mock.calls.length]).toEqual([['/pages/index/index'], undefined, 2])
 })
 
-test('a closed sheet counts as left', () => {
-  isOpen.value = false
+test('a sheet counts as left when it is closed, or was opened for something else while work went on', async () => {
+  openFor.value = undefined
   here.back()
   expect(paths()).toHaveLength(2)
+
+  openFor.value = 'tea'
+  const done = here.run(async () => {
+    await nextTick()
+    here.back()
+  })
+  openFor.value = 'millet'
+  await done
+  expect(paths()).toHaveLength(2)
+  here.back()
+  expect(paths()).toHaveLength(1)
 })
 
 test('a question waits with its page while another one covers it, and ends with it', async () => {

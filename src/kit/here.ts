@@ -24,23 +24,30 @@ export interface Here {
   alert(message: DialogOptions): Promise<void>
 }
 
-/** Once in each component that does something. A sheet says whether it is open: closed, it counts as left. */
-export function useHere(isOpen?: () => boolean): Here {
+/**
+ * Once in each component that does something. A sheet says whether it is open, or what for if that changes: closed, or
+ * opened for something else since the work began, it counts as left.
+ */
+export function useHere(openFor?: () => unknown): Here {
   let isGone = false
-  if (isOpen) onScopeDispose(() => { isGone = true })
-  return makeHere(findPage(), () => !isGone && (isOpen?.() ?? true))
+  if (openFor) onScopeDispose(() => { isGone = true })
+  return makeHere(findPage(), () => !isGone && (openFor ? openFor() : true))
 }
 
 /** For what a link does, whatever component it stands in: it belongs to the page on which it was tapped. */
 export const hereOnTop = () => makeHere(topPage.value, () => true)
 
-function makeHere(own: Page | undefined, isOpen: () => boolean): Here {
+function makeHere(own: Page | undefined, openFor: () => unknown): Here {
   /** What lies over all pages does its work for the one on which that began. */
   let begunOn: Page | undefined
+  let begunFor: unknown
   const page = () => own ?? begunOn ?? topPage.value
   let moves = 0
 
-  const isHere = () => topPage.value === page() && isOpen()
+  function isHere() {
+    const subject = openFor()
+    return topPage.value === page() && !!subject && (!here.busy || subject === begunFor)
+  }
   function go(move: () => void) {
     if (!isHere()) return
     moves++
@@ -55,6 +62,7 @@ function makeHere(own: Page | undefined, isOpen: () => boolean): Here {
       if (here.busy) return
       here.busy = true
       begunOn = topPage.value
+      begunFor = openFor()
       const movesBefore = moves
       try {
         await work()

@@ -1,4 +1,5 @@
 import type { ShallowRef } from 'vue'
+import { onRelease, placeOf, type Place } from '@/lib/touch'
 
 const FLICK = 0.5
 
@@ -14,27 +15,30 @@ function atTop(touched: Element, sheet: Element) {
  * What moves by itself under a finger, as a wheel does, keeps its `touchstart` from the sheet.
  */
 export function useSheetDrag(sheet: Readonly<ShallowRef<HTMLElement | null>>, dismiss: () => void) {
-  let from: Touch | undefined
+  let from: Place | undefined
   let startTime = 0
   let way = 0
 
   function start(event: TouchEvent) {
-    from = event.touches.length === 1 && atTop(event.target as Element, sheet.value!) ? event.touches[0] : undefined
+    // Another finger doesn't end a pull.
+    if (from && way) return
+    from = event.touches.length === 1 && atTop(event.target as Element, sheet.value!) ? placeOf(event) : undefined
     startTime = event.timeStamp
     way = 0
+    onRelease(event, end)
   }
 
   function move(event: TouchEvent) {
     if (!from || !event.cancelable) return
-    const { clientX, clientY } = event.touches[0]!
-    const down = clientY - from.clientY
-    if (!way && (down <= 0 || Math.abs(clientX - from.clientX) > down)) return void (from = undefined)
+    const { x, y } = placeOf(event)
+    const down = y - from.y
+    if (!way && (down <= 0 || Math.abs(x - from.x) > down)) return void (from = undefined)
     event.preventDefault()
     way = Math.max(1, down)
     sheet.value!.style.transform = `translateY(${way}px)`
   }
 
-  function end(event: TouchEvent) {
+  function end(event: Event) {
     if (!from || !way) return
     from = undefined
     const { style, clientHeight } = sheet.value!
@@ -45,5 +49,5 @@ export function useSheetDrag(sheet: Readonly<ShallowRef<HTMLElement | null>>, di
     style.transform = ''
   }
 
-  return { onTouchstartPassive: start, onTouchmove: move, onTouchend: end, onTouchcancel: end }
+  return { onTouchstartPassive: start, onTouchmove: move }
 }

@@ -1,4 +1,10 @@
 import type { InjectionKey } from 'vue'
 
-/** The wheels of a picker, each as the function that takes the entry under the bar at once, turning or not. */
-export const WHEELS: InjectionKey<Set<() => void>> = Symbol('wheels')
+export interface Wheels {
+  /** Each wheel as the function that takes the entry under the bar, turning or not. */
+  takes: Set<() => void>
+  /** Tells that one has moved. None is read before all rest: what one says may put other entries on those after it. */
+  moved(): void
+}
+
+export const WHEELS: InjectionKey<Wheels> = Symbol('wheels')

@@ -1,5 +1,6 @@
-import { computed, onScopeDispose, ref, toValue, type MaybeRefOrGetter } from 'vue'
+import { computed, ref, toValue, type MaybeRefOrGetter } from 'vue'
 import { toDate, type DateInput } from './date'
+import { repeat } from './repeat'
 
 /** A remaining time for show; each count has at least two digits. */
 export interface CountDown { isDone: boolean, day: string, hou: string, min: string, sec: string }
@@ -20,11 +21,10 @@ export function countDown(end: number, now: number, dayMode = false): CountDown 
   }
 }
 
-/** The time, second by second, as long as its component lives. */
+/** The time, second by second, as long as its component lives and may be seen. */
 export function useNow() {
   const now = ref(Date.now())
-  const timer = setInterval(() => { now.value = Date.now() }, 1000)
-  onScopeDispose(() => clearInterval(timer))
+  repeat(() => { now.value = Date.now() }, 1000)
   return now
 }
 

@@ -34,11 +34,11 @@ const STEPS = [['year', 31536000], ['month', 2592000], ['day', 86400], ['hour', 
 /** Made when first needed: the phone reads up on the language for it. */
 let relative: Intl.RelativeTimeFormat | undefined
 
-/** How long ago a time was: 刚刚, 5分钟前, 昨天. */
+/** How long ago a time was: 刚刚, 5分钟前, 昨天. On a phone whose clock is slow, what has just been written lies ahead. */
 export function changeTime(value: DateInput, now: DateInput = Date.now()): string {
-  const seconds = (toDate(value).getTime() - toDate(now).getTime()) / 1000
-  const step = STEPS.find(([, length]) => Math.abs(seconds) >= length)
+  const seconds = Math.max(0, (toDate(now).getTime() - toDate(value).getTime()) / 1000)
+  const step = STEPS.find(([, length]) => seconds >= length)
   if (!step) return '刚刚'
   relative ??= new Intl.RelativeTimeFormat('zh-CN', { numeric: 'auto' })
-  return relative.format(Math.trunc(seconds / step[1]), step[0])
+  return relative.format(-Math.trunc(seconds / step[1]), step[0])
 }

@@ -28,7 +28,7 @@ export class EventHub<Events extends object> {
   }
 }
 
-/** What the whole app hears of. Rooms add their events here. */
+/** What the whole app hears of. */
 export interface AppEvents {
   /** The shopper is asked to log in. */
   toLogin: void

@@ -28,7 +28,8 @@ const LIFE = 300_000
 /** The same for what the gateway answers, which is also asked for again when that was long ago. */
 export function askAgain(hasFailed: () => unknown, ask: () => unknown) {
   let askedAt = Date.now()
-  return retryOnline(() => hasFailed() || Date.now() - askedAt > LIFE, () => {
+  // The phone's clock may have been set back meanwhile.
+  return retryOnline(() => hasFailed() || Math.abs(Date.now() - askedAt) > LIFE, () => {
     askedAt = Date.now()
     return ask()
   })

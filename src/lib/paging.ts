@@ -52,6 +52,8 @@ export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, ke
   let inSight: (() => Stretch) | undefined
   /** What failed was a look at pages that are here. */
   let isStale = false
+  /** Items have gone from the list since it was asked for: what is yet to come has moved up by as many. */
+  let hasShrunk = false
   /** How many items came with each page. */
   let sizes: number[] = []
   const startOf = (page: number) => sizes.slice(0, page - 1).reduce((sum, size) => sum + size, 0)
@@ -80,12 +82,14 @@ export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, ke
   function apply(edit: Edit<Item[]>) {
     const before = state.list.length
     state.list = edit(state.list)
+    hasShrunk ||= state.list.length < before
     if (sizes.length) sizes.push(sizes.pop()! + state.list.length - before)
   }
 
   async function ask(first: number, last = first) {
     const own = ++question
     edits = []
+    hasShrunk = false
     state.isLoading = true
     state.hasFailed = false
     try {
@@ -129,7 +133,8 @@ export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, ke
     load: async () => {
       if (state.isLoading) return
       if (state.hasFailed && isStale) return state.refresh()
-      if (!state.hasNoMorePage) return ask(state.page + 1)
+      const next = state.page + 1
+      if (!state.hasNoMorePage) return ask(hasShrunk ? Math.min(next, Math.floor(state.list.length / pageSize) + 1) : next, next)
     },
     // A page that has just come back into sight finds its place in the same moment.
     refresh: inOneGo(async () => {

@@ -3,8 +3,14 @@ type Rule = (value: unknown) => string | undefined
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
+/** Digits, letters and points as they are, where a Chinese keyboard or text has them wide. */
+export const narrow = (text: string) => text.normalize('NFKC').replace(/。/g, '.')
+
 /** A mobile number as it is typed, pasted from a contact or filled in by the phone, without blanks and the country's code. */
-export const mobileDigits = (text: string) => text.replace(/\D/g, '').replace(/^86(?=1\d{10})/, '').slice(0, 11)
+export const mobileDigits = (text: string) => narrow(text).replace(/\D/g, '').replace(/^(00)?86(?=1\d{10})/, '').slice(0, 11)
+
+/** The number of an identity card or a company, which may hold letters, without the blanks and words that were pasted with it. */
+export const plainNumber = (text: string) => narrow(text).replace(/[^\dA-Za-z]/g, '')
 
 export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
 

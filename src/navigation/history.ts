@@ -1,6 +1,7 @@
 import { watch } from 'vue'
+import { isSafari } from '@/platform/device'
 import { isBottomCovered, onEscape, takeBackPress } from './backPress'
-import { back, isOwnTab, push, relaunch, restore, stack, switchTab } from './stack'
+import { back, isOwnTab, motion, push, relaunch, restore, stack, switchTab } from './stack'
 
 // The address bar mirrors the stack: one entry a page, each carrying the addresses of all pages up to it.
 // So the browser's back button, its forward button and a reload find what they need in their entry.
@@ -53,7 +54,8 @@ async function mirror(pages: string[], isCovered: boolean) {
 function follow() {
   const pages = urls()
   const isCovered = isBottomCovered.value
-  queue = queue.then(() => mirror(pages, isCovered))
+  // iPhones take no more than some hundred entries in half a minute. The next change makes up for those that were refused.
+  queue = queue.then(() => mirror(pages, isCovered)).catch(() => {})
 }
 
 function onPopState(event: PopStateEvent) {
@@ -75,6 +77,8 @@ function onPopState(event: PopStateEvent) {
   depth = entry.place + 1
   if (goingBack && takeBackPress()) return follow()
   restore(entry.pages)
+  // Browsers that slide pages themselves have done so.
+  if (isSafari || event.hasUAVisualTransition) motion.value = 'none'
 }
 
 /** Opens the first pages: those of a reload, else the page in the address, with home below it unless it is a tab, else `launch`. */

@@ -1,10 +1,14 @@
 import { inject, onMounted, onScopeDispose, provide, ref, watch, type InjectionKey } from 'vue'
+import { provideSight } from '@/lib/sight'
 import { pauseVideos } from '@/lib/videos'
 import { topPage, type Page, type PageHooks, type ShareRecord } from './stack'
 
 const PAGE: InjectionKey<Page> = Symbol('page')
 
-export const providePage = (page: Page) => provide(PAGE, page)
+export function providePage(page: Page) {
+  provide(PAGE, page)
+  provideSight(() => topPage.value === page)
+}
 
 /** The page that a component stands in, if any. */
 export const findPage = () => inject(PAGE, undefined)

@@ -1,4 +1,5 @@
 import { ref, watch, type Ref } from 'vue'
+import { onRelease, placeOf, type Place } from '@/lib/touch'
 import type { Page } from './stack'
 
 const TRIGGER = 60
@@ -7,22 +8,25 @@ const TRIGGER = 60
 export function usePullDown(body: Ref<HTMLElement | undefined>, page: Page) {
   const pulled = ref(0)
   const refreshing = ref(false)
-  let from: number | undefined
+  let from: Place | undefined
 
   function start(event: TouchEvent) {
-    from = !refreshing.value && body.value!.scrollTop <= 0 ? event.touches[0]!.clientY : undefined
+    from = !refreshing.value && body.value!.scrollTop <= 0 ? placeOf(event) : undefined
+    onRelease(event, end)
   }
 
   function move(event: TouchEvent) {
-    if (from === undefined) return
-    const way = event.touches[0]!.clientY - from
-    if (way <= 0 && !pulled.value) return void (from = undefined)
+    if (!from) return
+    const { x, y } = placeOf(event)
+    const way = y - from.y
+    // A finger that goes aside moves what lies there: a banner, a row of the cart.
+    if (!pulled.value && (way <= 0 || Math.abs(x - from.x) > way)) return void (from = undefined)
     pulled.value = Math.max(0, way) * 0.4
     if (event.cancelable) event.preventDefault()
   }
 
   async function end() {
-    if (from === undefined) return
+    if (!from) return
     from = undefined
     try {
       if (pulled.value < TRIGGER) return
@@ -41,8 +45,6 @@ export function usePullDown(body: Ref<HTMLElement | undefined>, page: Page) {
     const element = body.value!
     element.addEventListener('touchstart', start, { passive: true })
     element.addEventListener('touchmove', move, { passive: false })
-    element.addEventListener('touchend', end)
-    element.addEventListener('touchcancel', end)
   })
 
   return { pulled, refreshing }

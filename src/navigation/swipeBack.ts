@@ -15,7 +15,7 @@ export function useSwipeBack(reveal: (shown: boolean) => void) {
   function start(event: TouchEvent) {
     const { clientX, clientY } = event.touches[0]!
     if (event.touches.length > 1 || isBackHeld()) return
-    page = (event.target as Element).parentElement!.querySelector<HTMLElement>('.page-frame:not([inert])') ?? undefined
+    page = (event.target as Element).parentElement!.querySelector<HTMLElement>('.page-frame[aria-hidden=false]') ?? undefined
     startX = clientX
     startY = clientY
     startTime = event.timeStamp

@@ -1,6 +1,6 @@
 import { tenant } from '@/tenant/profile'
 import { isNative, os } from './device'
-import { openUrl } from './openUrl'
+import { openUrl, plainUrl } from './openUrl'
 import { usePlugin } from './plugin'
 
 /** A browser has no album: the picture goes to its downloads. */
@@ -10,7 +10,8 @@ async function download(url: string) {
   const picture = await response.blob()
   const href = URL.createObjectURL(picture)
   Object.assign(document.createElement('a'), { href, download: `picture.${picture.type.split('/')[1]}` }).click()
-  setTimeout(() => URL.revokeObjectURL(href), 1000)
+  // An iPhone asks first whether to download it.
+  setTimeout(() => URL.revokeObjectURL(href), 60_000)
 }
 
 /** The shop's own album: Android lets an app add to no other. */
@@ -35,7 +36,7 @@ const asData = async (url: string) => {
 /** Puts a picture into the phone's album; false when the shopper doesn't let the app in. Rejects when the picture can't be had. */
 export async function saveToAlbum(url: string): Promise<boolean> {
   if (!isNative) return download(url).then(() => true)
-  const path = url.startsWith('blob:') ? await asData(url) : url
+  const path = url.startsWith('blob:') ? await asData(url) : plainUrl(url)
   const albumIdentifier = os === 'android' ? await ownAlbum() : undefined
   return usePlugin('Media', media => media.savePhoto({ path, albumIdentifier })).then(() => true, error => {
     if (error.code === 'accessDenied') return false

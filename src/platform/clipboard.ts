@@ -6,8 +6,9 @@ const plugin = () => import('@capacitor/clipboard')
 /** Copies a text and says so. */
 export async function setClipboard(text: string, message = '复制成功') {
   try {
-    const { Clipboard } = await plugin()
-    await Clipboard.write({ string: text })
+    // Safari lets the tap itself copy, not what has waited for a script first.
+    if (isNative) await (await plugin()).Clipboard.write({ string: text })
+    else await navigator.clipboard.writeText(text)
   } catch {
     return toast('复制失败')
   }

@@ -13,6 +13,9 @@ export const isPackaged = (plugin: string) => isNative && bridge!.isPluginAvaila
 /** The phone's system; in a browser the one it comes closest to. */
 export const os = (isNative ? bridge!.getPlatform() === 'ios' : /iPhone|iPad|Macintosh/.test(navigator.userAgent)) ? 'ios' : 'android'
 
+/** A browser on an iPhone: within, all of them are Safari. */
+export const isSafari = !isNative && os === 'ios'
+
 /** The version of the installed app: a phone package and the build within it carry the same. */
 export const app = { version: __APP_VERSION__ }
 

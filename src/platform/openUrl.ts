@@ -5,10 +5,16 @@ import { usePlugin } from './plugin'
 /** Besides web pages: the phone itself, the app stores, and the chat, payment and map apps that shops lead to. */
 const SCHEMES = /^(tel|sms|mailto|itms-apps|market|weixin|alipays|baidumap|androidamap|iosamap|app-settings):/i
 
+/**
+ * An address as phones can read it: iPhones open none with a letter that has no place there, and take what stands before
+ * a "\" for a name, where the app has seen the host.
+ */
+export const plainUrl = (url: string) => (webUrl(url)?.href ?? url).replace(/[^!-~]|[\\^`{|}]/gu, encodeURIComponent)
+
 /** Opens an address outside the app: a web page in the browser, any other in the app that it belongs to. */
 export function openUrl(url: string) {
   if (!webUrl(url) && !SCHEMES.test(url)) return console.warn('no address to open:', url.split('?')[0])
-  if (isNative) void usePlugin('AppLauncher', phone => phone.openUrl({ url }))
+  if (isNative) void usePlugin('AppLauncher', phone => phone.openUrl({ url: plainUrl(url) }))
   else if (webUrl(url)) window.open(url, '_blank', 'noopener')
   else location.href = url
 }

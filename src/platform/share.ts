@@ -1,3 +1,4 @@
+import { plainUrl } from './openUrl'
 import { hasPlugin } from './plugin'
 import { useWeChat } from './weChat'
 
@@ -34,7 +35,7 @@ export const canShare = hasPlugin('CapacitorWechat')
 
 /** Shares in WeChat. False when the shopper changed their mind or WeChat refused. */
 export const share = (message: ShareMessage): Promise<boolean> =>
-  useWeChat(weChat => weChat.share({ scene: SCENES.indexOf(message.scene ?? 'WXSceneSession'), ...wording(message) }))
+  useWeChat(weChat => weChat.share({ scene: SCENES.indexOf(message.scene ?? 'WXSceneSession'), ...wording({ ...message, imageUrl: plainUrl(message.imageUrl) }) }))
     .then(() => true, () => false)
 
 /** Opens a page of a mini program in WeChat; rejects where there is no WeChat. */

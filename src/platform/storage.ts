@@ -34,6 +34,8 @@ function keep(disk?: Storage) {
         disk!.setItem(key, text)
         memory.delete(key)
       } catch {
+        // The next start finds nothing there, not what was true before.
+        store.remove(key)
         memory.set(key, text)
       }
     },

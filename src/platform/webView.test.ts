@@ -1,5 +1,6 @@
 import { InAppBrowser } from '@capacitor/inappbrowser'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { tenant } from '@/tenant/profile'
 import { storage } from './storage'
 import { showWebPage } from './webView'
 
@@ -18,15 +19,24 @@ vi.mock('@capacitor/inappbrowser', () => ({
 }))
 const opened = () => vi.mocked(InAppBrowser.openInWebView).mock.calls.map(([{ url, options }]) => [url, options.clearCache, options.clearSessionCache])
 
+async function show(url: string) {
+  const pages = opened().length
+  const shown = showWebPage(url, new AbortController().signal)
+  await vi.waitFor(() => expect(opened()).toHaveLength(pages + 1))
+  close()
+  expect(await shown).toBe(true)
+}
+
 beforeEach(() => vi.clearAllMocks())
 
+test('a phone finds the host that the app has seen, and a page whose address was written by hand', async () => {
+  tenant.profile.API_HOST = 'https://shop.example'
+  await show('http://shop.example\\@other.example/新闻?id={a}')
+  expect(opened()[0]![0]).toBe('https://shop.example/@other.example/%E6%96%B0%E9%97%BB?id=%7Ba%7D')
+})
+
 test('whoever comes next on the phone begins without the cookies of the person before', async () => {
-  const show = async (url: string) => {
-    const shown = showWebPage(url, new AbortController().signal)
-    await vi.waitFor(() => expect(opened().at(-1)?.[0]).toBe(url))
-    close()
-    expect(await shown).toBe(true)
-  }
+  storage.clear()
   await show('a')
   await show('b')
   storage.clear()

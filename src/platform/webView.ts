@@ -1,10 +1,15 @@
 import { fetchScript } from '@/lib/later'
 import { pause } from '@/lib/pause'
+import { tenant } from '@/tenant/profile'
 import { isNative } from './device'
+import { plainUrl } from './openUrl'
 import { appKey, storage } from './storage'
 
 /** Whether web pages can show in a web view of their own, which can't reach the app. */
 export const hasWebView = isNative
+
+/** Phones let a package load nothing without https, unless its gateway has none. Browsers, too, ask for pages within the app by it. */
+const secured = (url: string) => url.replace(/^http:/, new URL(tenant.profile.API_HOST).protocol)
 
 /** There as long as the web view's cookies are those of the person who uses the phone: it leaves with them. */
 const OWN_COOKIES = appKey('KX_webCookies')
@@ -15,7 +20,7 @@ async function show(url: string, leaving: AbortSignal) {
   const closed = new Promise<true>(resolve => void InAppBrowser.addListener('browserClosed', () => resolve(true)))
   const isOthers = !storage.get(OWN_COOKIES)
   try {
-    await InAppBrowser.openInWebView({ url, options: { ...DefaultWebViewOptions, closeButtonText: '关闭', clearCache: isOthers, clearSessionCache: isOthers } })
+    await InAppBrowser.openInWebView({ url: secured(plainUrl(url)), options: { ...DefaultWebViewOptions, closeButtonText: '关闭', clearCache: isOthers, clearSessionCache: isOthers } })
     storage.set(OWN_COOKIES, true)
     const isDone = await Promise.race([closed, left])
     // The end that the app itself brings about may come without an event.

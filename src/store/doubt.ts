@@ -8,7 +8,8 @@ const MEMORY = 3_600_000
 
 function all() {
   const times = Object.entries(storage.get<Record<string, number>>(KEY) ?? {})
-  return Object.fromEntries(times.filter(([, time]) => Date.now() - time < MEMORY))
+  // The phone's clock may have been set right since.
+  return Object.fromEntries(times.filter(([, time]) => Math.abs(Date.now() - time) < MEMORY))
 }
 
 // What another window of the browser does changes how things stand here, too.

@@ -13,4 +13,10 @@ test('what was typed is there again for the same matter, and in no other', async
   const draft = open('tea')
   draft.finish()
   expect(open('tea').isKept).toBe(false)
+
+  // The next one has been begun before the last one was sent.
+  open('millet').form.text = '不急'
+  await nextTick()
+  draft.finish()
+  expect(open('millet').isKept).toBe(true)
 })

@@ -8,15 +8,16 @@ import { appKey, storage } from '@/platform/storage'
  */
 export function useDraft<Shape extends object>(kind: string, about: string, shape: Shape) {
   const key = appKey(`KX_draft_${kind}`)
-  const kept = readAs({ about: '', form: asIs }, storage.get(key))
+  const read = () => readAs({ about: '', form: asIs }, storage.get(key))
+  const kept = read()
   const isKept = kept?.about === about
   const form = reactive(hold(shape, isKept ? kept.form : {}) as object) as Held<Shape>
   const stop = watch(form as object, () => storage.set(key, { about, form }))
 
-  /** The form was sent. */
+  /** The form was sent. What has been begun since for another matter stays. */
   function finish() {
     stop()
-    storage.remove(key)
+    if (read()?.about === about) storage.remove(key)
   }
   return { form, isKept, finish }
 }

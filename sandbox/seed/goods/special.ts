@@ -1,4 +1,4 @@
-import { offered, picture, skusOf } from '../../goods'
+import { offered, picture, skusOf } from '../../skus'
 import { moment } from '../../time'
 import { care } from './care'
 import { fresh } from './fresh'

@@ -23,7 +23,7 @@ const linkList = (links: (Link | undefined)[]) => ({ oemPictureNavDetails: JSON.
 
 export interface Picture { img: string, link?: Link, title?: string, areas?: Area[] }
 /** A part of a picture that leads somewhere: left, top, width and height as shares of the picture. */
-export interface Area { box: [number, number, number, number], link: Link }
+interface Area { box: [number, number, number, number], link: Link }
 
 const areaLinks = (pictures: Picture[]) => pictures.map(({ areas = [] }) => ({ urls: areas.map(({ link }) => link) }))
 const pictureValues = (pictures: Picture[]) => pictures.map(({ img, areas = [] }, index) => ({

@@ -1,3 +1,4 @@
+import { SEASON } from '../../time'
 import { blank, design, goods, iconNav, title, toGoods, toPage, type Widget } from './design'
 
 const heading = (text: string): Widget => title(text, undefined, { type: 2 })
@@ -60,7 +61,7 @@ export default design({ title: '商品组件一览', bgColor: '#f5f6f8' }, [
     name: 'appointmentSale',
     values: {
       title: '头采龙井 限量开售', showBtnTxt: 1, btnInfo: { id: 'more', linkInfo: { title: '购买须知' } }, poster: { id: 'poster', imgUrl: '/static/banner/tea.webp' },
-      goodsId: 2001, activeTime: ['2026-03-20 10:00:00', '2027-12-31 23:59:59'], cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
+      goodsId: 2001, activeTime: SEASON, cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
     },
     links: { linkComponent: { more: group(2), poster: toGoods(2001) } },
   },

@@ -1,4 +1,6 @@
-import { detail, findGoods, picture } from '../../goods'
+import { detail, findGoods } from '../../goods'
+import { picture } from '../../skus'
+import { SEASON } from '../../time'
 import { banner, design, pictures, reservation, title, toMerchantPage, toPage } from './design'
 
 /** Reservations by the ids of their forms. */
@@ -38,7 +40,7 @@ export const coffeeClass = design({ title: '手冲咖啡体验课', bgColor: '#f
   pictures(1, [{ img: coffee.img }], { pagePadding: 0 }),
   reservation({
     formType: 2, appointInfoId: FORM.coffeeClass, prodId: coffee.item.id, prodName: coffee.item.name, skuKeys: coffee.skuKeys, skuList: coffee.skuList,
-    startTime: '2026-03-01 10:00:00', endTime: '2027-12-31 23:59:59',
+    startTime: SEASON[0], endTime: SEASON[1],
     keyList: JSON.stringify([NAME, { keyId: 2, configName: '收件地址', configType: 4, configNameType: 0, status: 1, remark: '课后寄咖啡豆' }]),
     linkInfo: { ...toPage('/pages/belong-to-mine/tipGoods/appointList'), sysUrlId: 9 },
   }, { submitText: '预约体验课' }),

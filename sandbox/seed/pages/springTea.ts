@@ -1,3 +1,4 @@
+import { SEASON } from '../../time'
 import { container, design, goods, pictures, section, title, toGoods, toPage } from './design'
 
 const teas = (id: string, name: string, color: string, category: number, ids: number[]) => section(id, [
@@ -23,7 +24,7 @@ export default design({ title: '春茶上新', bgColor: '#eef4e8', shareDesc: '�
     name: 'appointmentSale',
     values: {
       title: '头采龙井 限量开售', showBtnTxt: 1, btnInfo: { id: 'rule', linkInfo: { title: '购买须知' } }, poster: { id: 'poster', imgUrl: '/static/goods/longjing-1.webp' },
-      goodsId: 2001, activeTime: ['2026-03-20 10:00:00', '2027-12-31 23:59:59'], cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
+      goodsId: 2001, activeTime: SEASON, cDwonBgColor: '#2f6b4f', cDwonTxtColor: '#ffffff',
     },
     links: { linkComponent: { rule: toPage('/pages/article/article-detail?id=1'), poster: toGoods(2001) } },
   },

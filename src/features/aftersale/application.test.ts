@@ -22,7 +22,7 @@ test.each<[Partial<ReturnGoods>[], number, string, boolean, string]>([
 test('nobody asks for more than was paid', () => {
   expect(most([line({})], 500)).toBe(1750)
   const typed = (text: string) => withinMost(text, 1750)
-  expect(['20', '12', '17.5', '', '1.', '.'].map(typed)).toEqual(['17.5', '12', '17.5', '', '1.', '17.5'])
+  expect(['20', '12', '17.5', '1.239', '', '1.', '.'].map(typed)).toEqual(['17.5', '12', '17.5', '1.23', '', '1.', '17.5'])
 })
 
 test('sent and unsent goods can\'t share a request', () => {

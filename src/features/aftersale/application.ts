@@ -10,16 +10,6 @@ export const GOODS_STATES = ['未收到货', RECEIVED]
 /** The reason behind which the shopper writes their own. */
 export const OTHER = '其他原因'
 
-export interface Application {
-  /** In yuan, as typed. */
-  amt: string
-  expressText: string
-  refundReason: string
-  reasonText: string
-  buyerRemark: string
-  imageList: string[]
-}
-
 /** The goods that a request is about: an order's, or with a `type` those of a request that is being changed. */
 export const goodsToReturn = ({ id, type }: Query) => readReturnGoods(`${type ? 'service' : 'order'} ${id}`)
 
@@ -39,8 +29,8 @@ export function reasonKey(goods: ReturnGoods[], applyType: number, expressText: 
 /** The most that can be asked for, in cents. */
 export const most = (goods: ReturnGoods[], postage: number) => postage + sum(goods, ({ actualAmt = 0 }) => actualAmt)
 
-/** What stands in the field after an input: no more than there is to get. */
+/** What stands in the field after an input: no more than there is to get, in whole cents. */
 export const withinMost = (typed: string, cents: number) => {
   const isTooMuch = typed !== '' && !(Number(yuanToCent(typed)) <= cents)
-  return isTooMuch ? String(cents / 100) : typed
+  return isTooMuch ? String(cents / 100) : typed.replace(/(\.\d\d).*/, '$1')
 }

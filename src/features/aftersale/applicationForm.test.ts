@@ -28,12 +28,18 @@ const requests = () => fetched.mock.calls.filter(([url]) => url.includes('addOrd
 
 const open = (postage: number, goods = [LINE]) => useApplication({ goods, id: 'O1', isChange: false, applyType: 1, postage })
 
-test('a form that is opened again keeps what was typed, and asks for no more than there is to get now', async () => {
+test('a form that is opened again keeps what was typed, and asks for as much as there is to get now', async () => {
   const { form } = open(500)
   expect(form.amt).toBe('17.5')
   form.buyerRemark = '拍错了'
   await nextTick()
   expect(open(0).form).toMatchObject({ buyerRemark: '拍错了', amt: '12.5' })
+  await nextTick()
+  const again = open(500).form
+  expect(again.amt).toBe('17.5')
+  again.amt = '13'
+  await nextTick()
+  expect(open(500).form.amt).toBe('13')
 
   const several = [LINE, { ...LINE, id: 4 }]
   open(500, several).form.buyerRemark = '拍错了'

@@ -34,11 +34,18 @@ export function useApplication({ goods, id, isChange, applyType, postage: handed
   const limit = computed(() => most(goods, postage.value))
   const { form, isKept, finish } = useDraft('service', [id, applyType, ...goods.map(line => line.id)].join(), {
     amt: centToYuan(limit.value), expressText: '', refundReason: '', reasonText: '', buyerRemark: '', imageList: [''],
+    /** The most that there was to get, in cents. */
+    most: limit.value,
   })
 
   /** The amount for several goods is fixed; that for one may be less than there is to get. */
   const limitAmount = (typed: string) => goods.length > 1 ? centToYuan(limit.value) : withinMost(typed, limit.value)
-  watch(limit, () => { form.amt = limitAmount(form.amt) }, { immediate: true, flush: 'sync' })
+  watch(limit, now => {
+    // Who wanted all that there was to get wants what has come to it, too.
+    const isAll = Number(yuanToCent(form.amt)) === form.most
+    form.amt = isAll ? centToYuan(now) : limitAmount(form.amt)
+    form.most = now
+  }, { immediate: true, flush: 'sync' })
 
   const key = computed(() => reasonKey(goods, applyType, form.expressText))
   let isReady = !isChange || isKept
@@ -99,22 +106,21 @@ export function useApplication({ goods, id, isChange, applyType, postage: handed
 
   /** The merchant may have sent something since the form was opened, or the shopper asked for something else of the order. */
   async function checkPostage() {
-    const isAll = Number(yuanToCent(form.amt)) === limit.value
     postage.value = isChange ? postageOfChange(await fetchService({ orderServiceId: id })) : await postageFor(id, goods)
-    // Who wants all that there is to get wants what has come to it, too.
-    if (isAll) form.amt = centToYuan(limit.value)
   }
 
   /** Sends the request, unless the amount has to be looked at again. */
   async function send(here: Here): Promise<boolean> {
     const asked = form.amt
+    // What was found to be complete is sent, whatever is changed meanwhile.
+    const application = body()
     await checkPostage()
     if (form.amt !== asked) {
       toast(`可退金额已变为￥${form.amt}，请确认后再提交`)
       return false
     }
-    if (isChange) await changeService(body())
-    else await applyForService(here, { application: body(), isFirst: goods.every(({ serviceStatus }) => !serviceStatus) })
+    if (isChange) await changeService(application)
+    else await applyForService(here, { application, isFirst: goods.every(({ serviceStatus }) => !serviceStatus) })
     finish()
     return true
   }

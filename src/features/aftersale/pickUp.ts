@@ -14,7 +14,8 @@ export function readPickUp() {
   const [sendStartTime, checkDate] = [chosenStart.read(), chosenText.read()]
   const address = chosenAddress.read()
   return {
-    time: sendStartTime && checkDate ? { sendStartTime, checkDate } : undefined,
+    // It may have gone by meanwhile.
+    time: sendStartTime && sendStartTime > formatDate(Date.now()) && checkDate ? { sendStartTime, checkDate } : undefined,
     address: address && { receiveName: address.name, receiveMobile: address.mobile, receiveAddress: regionText(address) + address.address },
   }
 }

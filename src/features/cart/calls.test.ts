@@ -13,10 +13,8 @@ tryCalls([
   [() => calcPrices([
     { id: 45, prodId: 8, num: 2, sellPrice: 990, isVipRatio: 0 },
     { id: 46, prodId: 9, num: 1, sellPrice: 500, isVipRatio: 1, activity: { id: 7, type: { code: 11, takesCoupons: false } } },
-  ]), 'POST /api/shop/calcPrice',
-    { json: { calcList: [
-      { isCoupon: '1', isVipRatio: '0', amt: 1980, num: 2, price: 990, productId: 8, skuId: 45 },
-      { isCoupon: '0', isVipRatio: '1', amt: 500, num: 1, price: 500, productId: 9, skuId: 46, actList: [{ actId: 7, actType: 11 }] },
-    ] } },
-  ],
+  ]), 'POST /api/shop/calcPrice', { json: { calcList: [
+    { isCoupon: '1', isVipRatio: '0', amt: 1980, num: 2, price: 990, productId: 8, skuId: 45 },
+    { isCoupon: '0', isVipRatio: '1', amt: 500, num: 1, price: 500, productId: 9, skuId: 46, actList: [{ actId: 7, actType: 11 }] },
+  ] } }],
 ])

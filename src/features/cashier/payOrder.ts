@@ -2,7 +2,7 @@ import type { Failure } from '@/gateway'
 import type { Here } from '@/kit/here'
 import { useLoaded } from '@/lib/loaded'
 import { pause } from '@/lib/pause'
-import { holdBack, onReturn, usePage } from '@/navigation'
+import { holdBack, onHide, onReturn, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { handOff } from '@/store/handOff'
 import { fetchPayState, PAID, type PayOrder } from './api'
@@ -46,8 +46,16 @@ export function usePayOrder(here: Here, ask: (orderNo: string) => Promise<PayOrd
     throw failure
   })
   const loaded = useLoaded(fetchOrder)
-  // It may have been paid meanwhile, also by an app that doesn't say so.
-  onReturn(() => void (loaded.data ? showIfPaid() : loaded.load()))
+  /** For another page, where an account may have turned out to hold less than it says here. */
+  let wasLeft = false
+  onHide(() => { wasLeft = true })
+  onReturn(async () => {
+    // It may have been paid meanwhile, also by an app that doesn't say so.
+    const isPaid = !!loaded.data && await showIfPaid()
+    if (isPaid || loaded.data && !wasLeft) return
+    wasLeft = false
+    void loaded.load()
+  })
 
   /** Whether the order can be paid now. The shopper decides where the gateway may have yet to hear of another app. */
   async function isOpen(): Promise<boolean> {

@@ -16,7 +16,7 @@ export const CARD = { points: -1, live: 1 } as const
 export const PRICE = has('listedActivity') ? 'sellPrice' : 'actTagPrice'
 
 /** The activity under which a list shows the goods; empty without one. */
-export function activityOf({ actId, actTagList = [] }: Partial<Pick<GoodsRecord, 'actId' | 'actTagList'>>): Id | '' {
+function activityOf({ actId, actTagList = [] }: Partial<Pick<GoodsRecord, 'actId' | 'actTagList'>>): Id | '' {
   const internal = has('listedActivity') ? undefined : actTagList.find(({ type }) => type === ACTIVITY_TYPE.INTERNAL)
   return internal?.id || actId || ''
 }

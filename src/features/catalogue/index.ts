@@ -1,6 +1,6 @@
 /** Goods as other features show them. */
 export { fetchLiked, GOODS } from './api'
-export { fetchComments, SIZES, type Comment } from './comments'
+export { fetchComments, SIZES } from './comments'
 export { default as CommentCard } from './components/CommentCard.vue'
 export { default as GoodsCard } from './components/GoodsCard.vue'
 export { default as GoodsList } from './components/GoodsList.vue'

@@ -82,7 +82,9 @@ export function useOrder(order: PreviewOrder) {
       // Another quantity may be worth another coupon, and who wanted none is offered one again.
       coupons.order.forget()
       for (const choice of [coupons.goods, freight.coupon]) if (!choice.chosen) choice.forget()
-      void preview.load()
+      // At once: the tap that ends the typing of a number may be the one on the button.
+      calls.value++
+      void preview.load().finally(() => { calls.value-- })
     },
   })
 }

@@ -1,4 +1,3 @@
-import { toRef } from 'vue'
 import { useCart } from '@/features/cart'
 import { API_CODE, type Failure } from '@/gateway'
 import type { Here } from '@/kit/here'
@@ -15,8 +14,11 @@ import { answered } from './wishes'
 
 const GOODS_COUPON = 5
 
+/** What the shopper writes to the shop. The order carries it under the same names. */
+const words = { remark: '' }
+
 /** The order as the gateway takes it. */
-function bodyOf({ wanted, preview, coupons, destination, freight, totals }: Order, remark: string) {
+function bodyOf({ wanted, preview, coupons, destination, freight, totals }: Order, form: typeof words) {
   const shipments = freight.known!.orders
   const wishOf = answered(shipments.flatMap(({ read }) => read.goods).map(({ read }) => read), wanted.goods)
   const isForGoods = coupons.order.chosen?.type === GOODS_COUPON
@@ -33,7 +35,7 @@ function bodyOf({ wanted, preview, coupons, destination, freight, totals }: Orde
       }),
     })),
     bInf: preview.data!.bInf,
-    remark,
+    ...form,
     num: totals.totalGoods,
     iscar: wanted.isCart,
     couponId: isForGoods ? '' : coupons.order.chosen?.ucId ?? '',
@@ -50,7 +52,7 @@ function bodyOf({ wanted, preview, coupons, destination, freight, totals }: Orde
 /** Makes the order, once. `ask` leads the shopper to what is still missing. */
 export function useSubmission(here: Here, order: Order, ask: Record<'address' | 'slot' | 'realName', () => void>) {
   const goods = order.wanted.goods.map(({ skuId }) => skuId).join()
-  const { form, finish } = useDraft('order', goods, { remark: '' })
+  const { form, finish } = useDraft('order', goods, words)
 
   async function create() {
     if (!await isNameKnown()) return ask.realName()
@@ -68,7 +70,7 @@ export function useSubmission(here: Here, order: Order, ask: Record<'address' | 
     }
 
     analytics.emit('QHFCreateSubmit', { action_type: '1', element_name: '提交订单', element_type: 'button' })
-    const body = bodyOf(order, form.remark)
+    const body = bodyOf(order, form)
     const data = has('gatewayCart') ? body : (await fetchScript(() => import('./olderOrder'))).olderBody(body)
     const { orderNo } = await createOrder(here, { goods, data }).catch(explain)
     finish()
@@ -87,5 +89,5 @@ export function useSubmission(here: Here, order: Order, ask: Record<'address' | 
     throw failure
   }
 
-  return { remark: toRef(form, 'remark'), submit: () => here.run(create) }
+  return { form, submit: () => here.run(create) }
 }

@@ -2,6 +2,7 @@ import { computed, reactive, ref, watch, type Ref } from 'vue'
 import type { Id } from '@/lib/id'
 import { useLoaded } from '@/lib/loaded'
 import { onReturn } from '@/navigation'
+import { toast } from '@/platform/toast'
 import { ASKER, fetchAddresses, pickedAddress, type Address } from './addresses'
 
 /** Where goods go: to the address picked from the list, else to the default one, the one before, or the only one. */
@@ -22,6 +23,8 @@ export function useAddress(asker: 'order' | 'prize', picked: Ref<Id | undefined>
     if (picked.value) return all.find(({ id }) => id === picked.value)
     return all.findLast(({ isDefault }) => isDefault) ?? all.find(({ id }) => id === before?.id) ?? (all.length === 1 ? all[0] : undefined)
   })
+  // One that nobody has picked gives way to another when it is deleted, or isn't the default one any more.
+  watch(() => address.value?.id, (now, before) => { if (now && before && !picked.value) toast('收货地址已变更，请确认') })
   // What was picked for an earlier order may be long gone.
   watch(() => list.data, all => { if (!all?.some(({ id }) => id === picked.value)) picked.value = undefined }, { once: true, flush: 'sync' })
 

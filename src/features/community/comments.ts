@@ -1,4 +1,4 @@
-import { computed, effectScope, reactive } from 'vue'
+import { computed, effectScope, onScopeDispose, reactive } from 'vue'
 import { request } from '@/gateway'
 import type { Here } from '@/kit/here'
 import { Id } from '@/lib/id'
@@ -49,14 +49,19 @@ export type Thread = Comment & { replies: OwnList<Comment> }
 
 /** The comments on a post. What the shopper writes stands there at once, and goes again when it is refused. */
 export function useComments(post: () => Post) {
-  // Threads come while the comments are shown, and end with them.
-  const life = effectScope()
+  // Threads come while the comments are shown, and end with them, or when these are read anew.
+  let life = effectScope(true)
+  onScopeDispose(() => life.stop())
   const threadOf = (comment: Comment, { id }: Post): Thread => Object.assign(comment, {
     replies: life.run(() => usePagedList((page, pageSize) => fetchComments(page, pageSize, id, comment.id), 20, 'id'))!,
   })
 
   const threads: OwnList<Thread> = usePagedList(async (page, pageSize) => {
     const subject = post()
+    if (page === 1) {
+      life.stop()
+      life = effectScope(true)
+    }
     const { list, commentCount, ...counts } = await fetchComments(page, pageSize, subject.id)
     subject.comments = commentCount ?? subject.comments
     return { list: list.map(comment => threadOf(comment, subject)), ...counts }

@@ -62,7 +62,8 @@ for (const kind of KINDS) {
 }
 
 export const hasDraft = (kind: PostKind) => isBegun(drafts[kind])
-keepFromRenewal(() => KINDS.some(hasDraft))
+// Of what has been begun, the phone keeps all but the files that have yet to arrive.
+keepFromRenewal(() => KINDS.some(kind => !!drafts[kind].sending || drafts[kind].pictures.some(({ file }) => file)))
 
 export function dropDraft(kind: PostKind) {
   // What is still on its way for it is given up as well.

@@ -105,18 +105,22 @@ export const postPage = ({ id, type }: Pick<Post, 'id' | 'type'>) =>
 /** Whether a text is longer than one line, where a Chinese letter takes the room of two others. */
 export const isLong = (text: string) => text.length > 22 && text.replace(/[\u0081-\uffff]/g, '--').length >= 44
 
+/** An emoji is one letter, and stays whole. */
+const beginning = (text: string, letters: number) => [...text].slice(0, letters).join('')
 const LONGEST_TOPIC = 10
 
 export function topicsOf({ topicContents, topicId, topicContent = '' }: Post) {
   const only = topicId ? [{ id: topicId, name: topicContent }] : []
   if (!topicContents?.length || !has('severalTopics')) return only
-  return topicContents.map(({ communityTopicId: id, content }) =>
-    ({ id, name: content.length > LONGEST_TOPIC ? `${content.slice(0, LONGEST_TOPIC)}...` : content }))
+  return topicContents.map(({ communityTopicId: id, content }) => {
+    const name = beginning(content, LONGEST_TOPIC)
+    return { id, name: name === content ? content : `${name}...` }
+  })
 }
 
 /** The credit goes to who shares it. */
 export const postShare = (post: Post): ShareRecord => ({
-  title: post.title || post.content?.slice(0, 20) || '',
+  title: post.title || beginning(post.content ?? '', 20),
   imageUrl: post.masterImgUrl,
   path: `${postPage(post)}&shareUserId=${identity().userId ?? ''}`,
 })

@@ -6,6 +6,7 @@ import { useLoaded } from '@/lib/loaded'
 import { back, stack, switchTab, usePage } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { fetchPost, GONE } from './api'
+import { communityEvents } from './events'
 import { heldPost } from './posts'
 
 const READING_TIME = 1200
@@ -37,7 +38,10 @@ export function useSubject<Subject>(fetch: (id: Id) => Promise<Subject>, goneCod
 
 /** The post that a page is about. What a list has told of it is there at once. */
 export function usePost() {
-  const post = useSubject(fetchPost, GONE, '参数不能为空')
+  const post = useSubject(id => fetchPost(id).catch((failure: Failure) => {
+    if (failure.code === GONE) communityEvents.emit('drop', id)
+    throw failure
+  }), GONE, '参数不能为空')
   post.data ??= heldPost(Id(usePage().query.id))
   return post
 }

@@ -28,8 +28,9 @@ export function useActions(source: () => { goods: Goods, activity?: GoodsActivit
 
   async function remind() {
     if (isReminded.value) return
-    await saveReminder(source().goods.id)
-    reminder.change(() => ({ status: 1 }))
+    const { id } = source().goods
+    await saveReminder(id)
+    if (missing.value === id) reminder.change(() => ({ status: 1 }))
     toast('已设置到货提醒')
   }
 
@@ -71,7 +72,7 @@ export function useActions(source: () => { goods: Goods, activity?: GoodsActivit
     toMoney: () => change(false),
     toPoints: () => change(true),
   }
-  /** Needs nobody who may buy. */
+  /** These are also for who may not buy. */
   const isOpenToAll = (action: Action) => action === 'book' || action === 'remind'
 
   const pressed = ref<Action>()

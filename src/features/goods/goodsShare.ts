@@ -20,8 +20,15 @@ export function useGoodsShare({ entry, prodId, goods, activity, actId }: GoodsPa
   const user = useUser()
 
   const channel = shallowRef<Pick<Sharing, 'channelCode' | 'isChannelUser'>>({})
-  watch(() => has('shareChannel') && (goods.value?.prodCode || goods.value?.name), name => {
-    if (name) afterPaint(async () => { channel.value = await fetchChannel(name) })
+  watch(() => has('shareChannel') && (goods.value?.prodCode || goods.value?.name), (name, _, onCleanup) => {
+    // The channel of other goods earns nothing by these.
+    channel.value = {}
+    let isOver = false
+    onCleanup(() => { isOver = true })
+    if (name) afterPaint(async () => {
+      const found = await fetchChannel(name)
+      if (!isOver) channel.value = found
+    })
   })
 
   const sharing = computed((): Sharing => ({

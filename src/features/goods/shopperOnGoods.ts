@@ -30,7 +30,7 @@ export function useShopperOnGoods({ entry, goods, answer }: GoodsPage) {
       await (wasFavourite ? removeFavourites([id]) : saveFavourite(id))
       toast(wasFavourite ? '已取消收藏' : '已收藏')
     } catch (failure) {
-      favourite.change(() => ({ status: wasFavourite ? 1 : 0 }))
+      if (prodId.value === id) favourite.change(() => ({ status: wasFavourite ? 1 : 0 }))
       throw failure
     }
   })

@@ -56,7 +56,7 @@ export function useSkuChoice(source: () => Offer | undefined) {
   const limit = computed(() => limitOf(offer.value))
   const max = computed(() => Math.min(limit.value || Infinity, sku.value?.stock ?? 0))
 
-  /** Nobody knows how many there are of what is goods of its own. */
+  /** A value may lead to other goods, whose stock isn't known here. */
   function stockWith(row: number, id: Id): number | undefined {
     const { prodId } = specs.value[row]!.vals.find(value => value.id === id)!
     return prodId && prodId !== offer.value.goods.id ? undefined : options.stockWith(row, id)

@@ -1,5 +1,4 @@
-import { ACTIVITY_TYPE } from '@/features/promotions'
-import { toDate } from '@/lib/date'
+import { ACTIVITY_TYPE, byPhoneClock } from '@/features/promotions'
 import { has } from '@/tenant/template'
 import { isVirtual, SALE_TYPE, type Goods, type GoodsActivity } from './goods'
 import { isInStock } from './prices'
@@ -18,9 +17,9 @@ const buy: PurchaseButton = { action: 'buy', text: '立即购买' }
 /** Why the shopper can't spend points on the goods, if they can't. */
 export function whyNoExchange(activity?: GoodsActivity): string | undefined {
   if (activity?.actType !== POINTS) return undefined
-  const { isCanJoin, userTypeRemark = '', actRate, actEndTime } = { ...activity.act17Vo, ...activity }
+  const { isCanJoin, userTypeRemark = '', actRate, actEndTime, currentDate } = { ...activity.act17Vo, ...activity }
   if (!isCanJoin) return `仅限${userTypeRemark}可兑换`
-  if (actRate === 1 && toDate(actEndTime).getTime() <= Date.now()) return '不在活动时间内'
+  if (actRate === 1 && byPhoneClock(actEndTime, currentDate) <= Date.now()) return '不在活动时间内'
 }
 
 /** The ways in which the goods can be had now, the main one last. */

@@ -1,4 +1,6 @@
+import { watch } from 'vue'
 import { MEMBERS, request } from '@/gateway'
+import { useNow } from '@/lib/countDown'
 import type { Id } from '@/lib/id'
 import { pause } from '@/lib/pause'
 import type { Held } from '@/lib/shape'
@@ -36,6 +38,12 @@ export const signIn = deed(SIGN_IN, (type: '0') => request('POST /membershipValu
 export const signInForTask = deed(SIGN_IN, (type: string) => request('GET /membershipValue/cumulationValue/', { ...MEMBERS, query: { type } }), terms)
 
 export const signInForJob = deed(SIGN_IN, (jobId: Id) => request('POST /api/point/creat/{jobId}', { ...MEMBERS, params: { jobId } }), terms)
+
+/** Looks anew when another day has begun, whose sign-in is still to be done. Clocks differ a little. */
+export function onNewDay(look: () => unknown) {
+  const now = useNow()
+  watch(() => new Date(now.value - 2000).getDate(), look)
+}
 
 /** The gateway counts what was done a moment after it has taken it. */
 export const counted = () => pause(300)

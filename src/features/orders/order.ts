@@ -89,7 +89,7 @@ export function linePrice({ isGive, productAmt, integralAmt, num }: OrderGoods):
   return productAmt ? `¥${centToYuan(productAmt)}${integralAmt ? `+${points}` : ''}` : points
 }
 
-export const pointsOf = (goods: OrderGoods[]) => sum(goods, ({ integralAmt }) => integralAmt)
+const pointsOf = (goods: OrderGoods[]) => sum(goods, ({ integralAmt }) => integralAmt)
 export const countOf = (goods: OrderGoods[]) => sum(goods, ({ num }) => num)
 
 /** What was paid for the whole order. */

@@ -20,16 +20,17 @@ export const byPhoneClock = (moment: string, currentDate?: string) => time(momen
 const PATIENCE = 3000
 
 /** Counts to an activity's end, or to its start, and calls `onReached` soon after. Without `dayMode` the hours include the days. */
-export function useActivityClock(period: () => Period, onReached: () => void, dayMode = false) {
+export function useActivityClock(source: () => Period, onReached: () => void, dayMode = false) {
+  const period = computed(source)
   const target = computed(() => {
-    const { status, actStartTime, actEndTime, currentDate } = period()
+    const { status, actStartTime, actEndTime, currentDate } = period.value
     const next = status === 1 ? actEndTime : status === 0 ? actStartTime : undefined
     return next ? byPhoneClock(next, currentDate) : 0
   })
   const left = useCountDown(target, dayMode)
-  const isRunning = computed(() => period().status === 1 && !left.value.isDone)
+  const isRunning = computed(() => period.value.status === 1 && !left.value.isDone)
   const label = computed(() => {
-    const { status } = period()
+    const { status } = period.value
     if (status === 0) return '距离开始还剩'
     if (isRunning.value) return '距离结束还剩'
     return status === 1 ? '已结束' : ''

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { hold } from '@/lib/shape'
-import { answersOf, buttonOf, FORM_TYPE, formRecord, itemsOf, missingIn, skuProblem } from './form'
+import { answersOf, askFor, buttonOf, FORM_TYPE, formRecord, itemsOf, missingIn, skuProblem } from './form'
 
 const keyList = [
   { keyId: 1, configName: '姓名', configType: 1, status: 1 },
@@ -18,9 +18,9 @@ it('chooses the first option and keeps what was entered', () => {
 
 it('names the first thing that is missing', () => {
   const items = itemsOf(definitions)
-  expect(missingIn(items)).toBe('请填写姓名')
+  expect(askFor(missingIn(items)!)).toBe('请填写姓名')
   items[0]!.value = '林小满'
-  expect(missingIn(items)).toBe('请选择地址')
+  expect(askFor(missingIn(items)!)).toBe('请选择地址')
   expect(missingIn(items, { id: 5 })).toBeUndefined()
   expect(answersOf(items, { id: 5, areaName1: '浙江省', areaName2: '杭州市', address: '文三路 1 号' }))
     .toMatchObject({ addressId: 5, address: '浙江省杭州市文三路 1 号', paramValList: [{ keyId: 1, userDefinedName: '姓名' }, { keyId: 2, value: '上午' }] })

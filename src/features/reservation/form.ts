@@ -92,12 +92,12 @@ export function skuProblem(sku: Sku | undefined, form: Pick<FormRecord, 'formTyp
 
 const VERBS: Record<number, string> = { [-1]: '请填写', 1: '请填写', 2: '请选择', 4: '请选择', 5: '请上传' }
 
-/** What is still missing, as the shopper should read it. */
-export function missingIn(items: FormItem[], address?: Partial<Address>): string | undefined {
-  const empty = items.find(({ status, configType, value }) =>
-    status === 1 && (configType === ITEM_TYPE.address ? !address?.id : !value))
-  return empty && `${VERBS[empty.configType] ?? ''}${empty.configName}`
-}
+/** The first item that must be filled in and isn't. */
+export const missingIn = (items: FormItem[], address?: Partial<Address>) => items.find(({ status, configType, value }) =>
+  status === 1 && (configType === ITEM_TYPE.address ? !address?.id : !value))
+
+/** How the shopper is asked for an item. */
+export const askFor = ({ configType, configName }: FormItem) => `${VERBS[configType] ?? ''}${configName}`
 
 export const addressText = (address: Partial<Address> = {}) => regionText(address) + (address.address ?? '')
 

@@ -80,11 +80,14 @@ async function look({ url, isLate }: { url: string, isLate: boolean }): Promise<
     const code = /.{0,20}(undefined|null|NaN|\[object|Infinity|Cannot|Failed|Unexpected|Invalid|Error).{0,30}/.exec([document.body.innerText, ...typed].join('\n'))
     const isAsking = shown('[role="dialog"], [role="alertdialog"]').length > 0
     const isWaiting = shown('[aria-label="加载中"], [aria-busy="true"]').length > 0
+    // iPhones count no lines in them.
+    const uncut = shown('button').find(button => getComputedStyle(button).webkitLineClamp !== 'none')
     const isBlank = !main?.innerText.trim() && !shown('input, svg, img, canvas, video, iframe', main).length
     return [
       ...watch.faults,
       ...isBlank && !isAsking && !isWaiting ? ['is blank'] : [],
       ...isWaiting && !isAsking && !isLate ? ['waits'] : [],
+      ...uncut ? [`has a button that is cut after some lines: "${uncut.textContent}"`] : [],
       ...code ? [`reads "${code[0]}"`] : [],
       ...watch.calls > 60 ? [`calls ${watch.calls} times`] : [],
     ]

@@ -37,6 +37,14 @@ test('what is under the bar counts although the wheel still turns', async ({ pag
   await expect(row(page, '性别')).toContainText('男')
 })
 
+test('wheels turn at the same time', async ({ page }) => {
+  await open(page, 'Pickers')
+  await row(page, '生日').tap()
+  const entries = await Promise.all(['1993年', '02月', '30日'].map(name => boxOf(page.getByRole('option', { name }))))
+  for (const { x, y } of entries) await page.touchscreen.tap(x + 20, y + 20)
+  await expect(page.getByRole('option', { selected: true })).toHaveText(['1993年', '02月', '28日'])
+})
+
 test('a day that the month lacks becomes its last one', async ({ page }) => {
   await open(page, 'Pickers')
   await row(page, '生日').tap()
