@@ -28,9 +28,10 @@ test('an order is paid from the balance, once, and not offered for payment again
   await code.fill('00000')
   await expect(confirm).toBeDisabled()
   await code.fill('000000')
-  await confirm.tap()
+  await code.press('Enter')
   await expect(page.getByText('验证码错误，请重新输入')).toBeVisible()
   await expect(code).toHaveValue('000000')
+  await expect(code).toBeFocused()
 
   await code.fill('123456')
   order.less = 1000

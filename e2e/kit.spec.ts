@@ -153,19 +153,6 @@ test('the search bar searches by the keyboard, or leads to the search page', asy
   await expect(page).toHaveURL(/pages\/search\/search$/)
 })
 
-test('the letters of fields are so large that iPhones don’t zoom to them', async ({ page }) => {
-  await page.route('**/*.css', async route => {
-    const response = await route.fetch()
-    await route.fulfill({ response, body: (await response.text()).replaceAll('-webkit-touch-callout:none', 'color:red') })
-  })
-  for (const [section, field] of [['Forms', '收货人'], ['Bars', '搜索已关注的人'], ['Choices', '数量']] as const) {
-    await open(page, section)
-    await expect(page.getByLabel(field).last()).toBeVisible()
-  }
-  const sizes = await page.locator('input:not([type=checkbox], [type=radio]), textarea').evaluateAll(fields => fields.map(field => parseFloat(getComputedStyle(field).fontSize)))
-  expect(Math.min(...sizes)).toBeGreaterThanOrEqual(16)
-})
-
 test('text from outside can neither act nor ask, and its links open within the app', async ({ page }) => {
   await open(page, 'RichText')
   await expect(page.getByText('当日发货')).toBeVisible()

@@ -102,10 +102,10 @@ test('of two pages only the one that comes or goes slides', async ({ page }) => 
   await expect.poll(slid).toEqual(['搜索', '搜索'])
 })
 
-test.describe('an iPhone’s browser slides pages itself', () => {
+test.describe('an iPhone’s browser', () => {
   test.use({ userAgent: devices['iPhone 14'].userAgent })
 
-  test('so they don’t do it again', async ({ page }) => {
+  test('slides pages itself, so they don’t do it again', async ({ page }) => {
     await page.goto('/#/pages/search/search')
     const screen = page.locator('.page-frame', { has: page.getByRole('heading', { name: '搜索', exact: true }) })
     await expect(screen).toBeVisible()
@@ -113,5 +113,10 @@ test.describe('an iPhone’s browser slides pages itself', () => {
     await page.goBack()
     await expect(screen).toHaveCount(0)
     await expect(page.locator('#slid')).toHaveCount(0)
+  })
+
+  test('is kept from enlarging the page to a field', async ({ page }) => {
+    await page.goto('/#/pages/search/search')
+    await expect(page.locator('[name=viewport]')).toHaveAttribute('content', /maximum-scale=1$/)
   })
 })

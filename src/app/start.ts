@@ -46,7 +46,7 @@ export function startApp() {
 
   // iPhones show that something is pressed only where touches are listened to.
   document.addEventListener('touchstart', () => {}, { passive: true })
-  // They enlarge the page when a field with small letters is tapped, and leave it so. Two fingers still enlarge it.
+  // They would enlarge the page to a field with small letters, and an app has no way back. In browsers two fingers still do.
   if (os === 'ios') document.querySelector<HTMLMetaElement>('[name=viewport]')!.content += ', maximum-scale=1'
 
   // Texts from outside have links in them.

@@ -1,5 +1,6 @@
 import { shallowReactive } from 'vue'
 import { EVERYBODY, request, type Failure } from '@/gateway'
+import { isRecent } from '@/lib/date'
 import { appEvents } from '@/lib/events'
 import { readAs, type Held } from '@/lib/shape'
 import { appKey, storage } from '@/platform/storage'
@@ -49,8 +50,7 @@ function stored(key: string, id: string, fetch: () => Promise<Answer>, last?: De
     state: last ? 'here' : 'coming',
     isRefused: false,
     async load() {
-      // The phone's clock may have been set back meanwhile.
-      if (isComing || Math.abs(Date.now() - time) < 1000) return
+      if (isComing || isRecent(time, 1000)) return
       isComing = true
       const isNew = page.state !== 'here'
       if (isNew) Object.assign(page, { state: 'coming' })

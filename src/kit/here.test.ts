@@ -5,14 +5,14 @@ import { shownDialog } from './dialog'
 import { useHere, type Here } from './here'
 
 let here: Here
-const openFor = ref<string>()
+const isOpen = ref(true)
 const homeLooks = vi.fn()
 const paths = () => stack.value.map(({ path }) => path)
 
 const page = (setup: () => void) => defineComponent({ setup: () => { setup(); return () => h('p') } })
 installRoutes([
   { path: '/pages/index/index', component: page(() => onReturn(homeLooks)) },
-  { path: '/form', component: page(() => { here = useHere(() => openFor.value) }) },
+  { path: '/form', component: page(() => { here = useHere(() => isOpen.value) }) },
 ], page(() => {}))
 relaunch('/pages/index/index')
 createApp(PageStack).mount(document.body.appendChild(document.createElement('div')))
@@ -22,7 +22,7 @@ beforeEach(async () => {
   await nextTick()
   jumpTo('/form')
   await nextTick()
-  openFor.value = 'tea'
+  isOpen.value = true
   homeLooks.mockClear()
 })
 
@@ -53,17 +53,18 @@ test('who has left is neither moved nor asked, and finds the page they are on up
   expect([paths(), shownDialog.value, homeLooks.mock.calls.length]).toEqual([['/pages/index/index'], undefined, 2])
 })
 
-test('a sheet counts as left when it is closed, or was opened for something else while work went on', async () => {
-  openFor.value = undefined
+test('a sheet counts as left when it is closed, though it may have been opened again while work went on', async () => {
+  isOpen.value = false
   here.back()
   expect(paths()).toHaveLength(2)
 
-  openFor.value = 'tea'
+  isOpen.value = true
   const done = here.run(async () => {
     await nextTick()
     here.back()
   })
-  openFor.value = 'millet'
+  isOpen.value = false
+  isOpen.value = true
   await done
   expect(paths()).toHaveLength(2)
   here.back()

@@ -1,4 +1,4 @@
-import { onScopeDispose, shallowReactive } from 'vue'
+import { inject, onScopeDispose, provide, shallowReactive, watch, type InjectionKey } from 'vue'
 import { back, findPage, jumpTo, leaveFolder, lookAgain, redirect, topPage, type Page } from '@/navigation'
 import { confirm, type DialogOptions } from './dialog'
 
@@ -24,29 +24,41 @@ export interface Here {
   alert(message: DialogOptions): Promise<void>
 }
 
+const WORK: InjectionKey<Here> = Symbol('work')
+
+/** What the component does in which something stands. */
+export const findWork = () => inject(WORK, undefined)
+
 /**
- * Once in each component that does something. A sheet says whether it is open, or what for if that changes: closed, or
- * opened for something else since the work began, it counts as left.
+ * Once in each component that does something. A sheet says whether it is open: who has closed it since the work began has
+ * left it, and may have opened it again for something else.
  */
-export function useHere(openFor?: () => unknown): Here {
-  let isGone = false
-  if (openFor) onScopeDispose(() => { isGone = true })
-  return makeHere(findPage(), () => !isGone && (openFor ? openFor() : true))
+export function useHere(isOpen?: () => boolean | undefined): Here {
+  let times = 1
+  /** Which time it is open; 0 while it is closed. */
+  let opening = times
+  if (isOpen) {
+    watch(isOpen, isOpen => { opening = isOpen ? ++times : 0 }, { immediate: true, flush: 'sync' })
+    onScopeDispose(() => { opening = 0 })
+  }
+  const here = makeHere(findPage(), () => opening)
+  provide(WORK, here)
+  return here
 }
 
 /** For what a link does, whatever component it stands in: it belongs to the page on which it was tapped. */
-export const hereOnTop = () => makeHere(topPage.value, () => true)
+export const hereOnTop = () => makeHere(topPage.value, () => 1)
 
-function makeHere(own: Page | undefined, openFor: () => unknown): Here {
+function makeHere(own: Page | undefined, currentOpening: () => number): Here {
   /** What lies over all pages does its work for the one on which that began. */
   let begunOn: Page | undefined
-  let begunFor: unknown
+  let begunIn = 0
   const page = () => own ?? begunOn ?? topPage.value
   let moves = 0
 
   function isHere() {
-    const subject = openFor()
-    return topPage.value === page() && !!subject && (!here.busy || subject === begunFor)
+    const opening = currentOpening()
+    return topPage.value === page() && !!opening && (!here.busy || opening === begunIn)
   }
   function go(move: () => void) {
     if (!isHere()) return
@@ -62,7 +74,7 @@ function makeHere(own: Page | undefined, openFor: () => unknown): Here {
       if (here.busy) return
       here.busy = true
       begunOn = topPage.value
-      begunFor = openFor()
+      begunIn = currentOpening()
       const movesBefore = moves
       try {
         await work()

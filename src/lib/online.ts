@@ -1,4 +1,5 @@
 import { hasInjectionContext, inject, onScopeDispose, provide, type InjectionKey } from 'vue'
+import { isRecent } from './date'
 
 const RETRIES: InjectionKey<Set<() => void>> = Symbol('retries')
 
@@ -28,8 +29,7 @@ const LIFE = 300_000
 /** The same for what the gateway answers, which is also asked for again when that was long ago. */
 export function askAgain(hasFailed: () => unknown, ask: () => unknown) {
   let askedAt = Date.now()
-  // The phone's clock may have been set back meanwhile.
-  return retryOnline(() => hasFailed() || Math.abs(Date.now() - askedAt) > LIFE, () => {
+  return retryOnline(() => hasFailed() || !isRecent(askedAt, LIFE), () => {
     askedAt = Date.now()
     return ask()
   })

@@ -1,4 +1,5 @@
 import { identity } from '@/gateway'
+import { isRecent } from '@/lib/date'
 import { lookAgain } from '@/navigation'
 import { appKey, storage } from '@/platform/storage'
 
@@ -8,8 +9,7 @@ const MEMORY = 3_600_000
 
 function all() {
   const times = Object.entries(storage.get<Record<string, number>>(KEY) ?? {})
-  // The phone's clock may have been set right since.
-  return Object.fromEntries(times.filter(([, time]) => Math.abs(Date.now() - time) < MEMORY))
+  return Object.fromEntries(times.filter(([, time]) => isRecent(time, MEMORY)))
 }
 
 // What another window of the browser does changes how things stand here, too.
