@@ -1,12 +1,11 @@
 import { book } from '../accounts'
-import { letMerchantAnswer, markLines, note, returnAddress, serviceRecord, serviceRow, type Service } from '../aftersale'
+import { close, CLOSED, letMerchantAnswer, markLines, note, returnAddress, serviceRecord, serviceRow, type Service } from '../aftersale'
 import { ACCOUNTS } from '../bills'
 import { caller, type Call, type Endpoints } from '../call'
 import { goodsOf } from '../orders'
 import { pageOf, Refusal } from '../protocol'
 
 const PENDING = 1
-const CLOSED = 5
 
 const servicesOf = (call: Call) => {
   const member = caller(call)
@@ -60,11 +59,7 @@ export default {
     const service = Object.assign(find(call), wishes(call))
     note(service, 'changed', caller(call).nickname, call.data)
   },
-  'POST /api/shop/cancelService': call => {
-    const service = Object.assign(find(call), { status: CLOSED })
-    note(service, 'withdrawn', caller(call).nickname)
-    markLines(service, 0)
-  },
+  'POST /api/shop/cancelService': call => { close(find(call), 'withdrawn', caller(call).nickname) },
   'POST /api/shop/userSaveDelivery': call => { note(find(call), 'sentBack', caller(call).nickname, call.data) },
 
   'GET /api/shop/returnProdInfo/{id}': call => {
