@@ -110,8 +110,11 @@ test('what is bought leaves the cart, costs what the cart said and becomes an or
   const total = helpActList.find(({ type }: { type: number }) => type === 3).actReduceAmt
   const { orders, bInf } = await ask('POST /api/shop/getOrder4', { goods: [order] })
   const { inf } = await ask('POST /api/shop/calcFee3', { orders, bInf, addressId: 1, deliveryType: 3 })
-  const { orderNo } = await ask('POST /api/shop/creatShopOrder3', { orders: inf.orders, bInf, addressId: 1, deliveryType: 3, couponId: ucId, iscar: 1 })
+  const create = (fields: object) => ask('POST /api/shop/creatShopOrder3', { orders: inf.orders, bInf, addressId: 1, deliveryType: 3, ...fields })
+  const { orderNo } = await create({ couponId: ucId, iscar: 1 })
   expect((await ask('GET /api/shop/cartList4')).skuList).toEqual([])
+  // Another window still shows them there.
+  expect(await create({ iscar: 1 })).toMatchObject({ RSPMSG: expect.stringContaining('商品已不在购物车') })
   expect(await ask(`POST /api/unifiedOrder/getUnifiedPayOrder/${orderNo}`)).toMatchObject({ orderAmt: total + inf.sumFee })
 
   const pay = (smsCode: string) => ask('POST /api/unifiedOrder/configPay', { payType: '3', busOrderId: orderNo, smsCode })
