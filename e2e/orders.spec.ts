@@ -117,6 +117,19 @@ test('an order whose time to pay runs out in sight is closed there', async ({ pa
   await expect(card.getByRole('button', { name: '去支付' })).toBeHidden()
 })
 
+test('goods that are not sent back in time are no longer waited for, in sight', async ({ page, server }) => {
+  const { orders, services } = memberOf(server)
+  const order = orders.find(({ step }) => step === 'received')!
+  services.push({
+    order, orderServiceId: 'T1', lineIds: [order.lines[0]!.id], serviceType: 2, serviceAmt: 100, reason: '质量问题', buyerRemark: '', expressText: '',
+    status: 3, log: [{ opType: 4, opTime: '2027-01-01 10:00:00', opUserName: '', opParam: '{}' }], answerAt: Date.now() - 48 * 3_600_000 + 5000,
+  })
+  await page.goto('/#/pages/after-sale/refund-detail?orderServiceId=T1')
+  await expect(page.getByText('还剩00天00时00分')).toBeVisible()
+  await expect(page.getByText('退款关闭')).toBeVisible()
+  await expect(page.getByRole('button', { name: '我已寄出' })).toBeHidden()
+})
+
 test('several orders are paid together, without one that is being cancelled', async ({ page, server }) => {
   const { orders } = memberOf(server)
   const [first] = orders

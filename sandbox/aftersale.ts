@@ -2,7 +2,7 @@ import { codesOf, goodsOf, type Order } from './orders'
 import { DAY, moment } from './time'
 
 /** Steps of a request, by the codes of its log. */
-const LOG = { applied: 1, refunded: 2, returnAgreed: 4, refused: 6, sentBack: 8, changed: 10, withdrawn: 11, received: 14, pickUp: 15 }
+const LOG = { applied: 1, refunded: 2, returnAgreed: 4, refused: 6, sentBack: 8, expired: 9, changed: 10, withdrawn: 11, received: 14, pickUp: 15 }
 
 interface LogEntry { opType: number, opTime: string, opUserName: string, opParam: string }
 
@@ -39,9 +39,20 @@ export function note(service: Service, step: keyof typeof LOG, opUserName: strin
 const lastStep = ({ log }: Service) => log[0]!.opType
 const isRefunded = (service: Service) => [LOG.refunded, LOG.received].includes(lastStep(service))
 
+/** When the step that a request waits for runs out. */
+const endOf = ({ answerAt }: Service) => answerAt + 2 * DAY
+
 export const returnAddress = { linkman: '山野集售后组', contact: '400-800-1234', address: '浙江省杭州市余杭区良渚街道 9 号仓', remark: '请勿使用到付，寄出后填写运单号。' }
 
-export const isRunning = (service: Service) => service.status < 5 && !isRefunded(service)
+export const CLOSED = 5
+export const isRunning = (service: Service) => service.status < CLOSED && !isRefunded(service)
+
+/** Ends a request without the money. The goods can be asked for again. */
+export function close(service: Service, step: 'withdrawn' | 'expired', who: string) {
+  service.status = CLOSED
+  note(service, step, who)
+  markLines(service, 0)
+}
 
 /** The merchant doesn't believe everything at once; whoever insists gets the money. */
 const DOUBTED = '协商一致退款'
@@ -49,7 +60,7 @@ const refusal = { failReason: '未查询到协商记录', sellerRemark: '请补�
 
 /** The merchant is a quick one: he answers while the shopper still looks. True when he gives the money back. */
 export function letMerchantAnswer(service: Service): boolean {
-  if (Date.now() < service.answerAt || service.status === 5 || isRefunded(service)) return false
+  if (Date.now() < service.answerAt || service.status === CLOSED || isRefunded(service)) return false
   const last = lastStep(service)
   const amt = { amt: service.serviceAmt }
   if (last === LOG.sentBack || last === LOG.pickUp) note(service, 'received', '系统消息', amt)
@@ -60,7 +71,7 @@ export function letMerchantAnswer(service: Service): boolean {
     service.status = 3
     if (service.serviceType === RETURN) note(service, 'returnAgreed', '山野集', returnAddress)
     else note(service, 'refunded', '山野集', amt)
-  }
+  } else if ((last === LOG.returnAgreed || last === LOG.refused) && Date.now() >= endOf(service)) close(service, 'expired', '系统消息')
   if (!isRefunded(service)) return false
   markLines(service, 3)
   if (service.order.lines.every(line => line.service === 3)) service.order.step = 'closed'
@@ -77,17 +88,17 @@ export function serviceRow(service: Service) {
   const { orderServiceId, serviceType, serviceAmt, status } = service
   return {
     orderServiceId, serviceType, serviceAmt, status, id, logo, name, skuName, num, actualAmt, prodStatus: codesOf(service.order).line,
-    logOpType: lastStep(service), refundStatus: isRefunded(service) ? 3 : 0, autoTime: service.answerAt + 2 * DAY,
+    logOpType: lastStep(service), refundStatus: isRefunded(service) ? 3 : 0, autoTime: endOf(service),
   }
 }
 
 /** The whole request, for its own page. */
 export function serviceRecord(service: Service) {
-  const { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, order, log, answerAt } = service
+  const { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, order, log } = service
   const sentBack = log.find(({ opType }) => opType === LOG.sentBack)
   const time = log[0]!.opTime
   return {
-    serInfo: { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, autoTime: answerAt + 2 * DAY, modifyTime: time, ...status === 4 ? refusal : {}, isLast: service.isLast ? 1 : 0 },
+    serInfo: { orderServiceId, serviceType, serviceAmt, status, reason, buyerRemark, expressText, autoTime: endOf(service), modifyTime: time, ...status === 4 ? refusal : {}, isLast: service.isLast ? 1 : 0 },
     refundInfo: isRefunded(service) ? [{ refundStatus: 3, refundAmt: serviceAmt, refundPic: '', createTime: time, modifyTime: time }] : [],
     logList: log,
     deliveryInfo: serviceType === RETURN && status === 3 ? { ...returnAddress, ...service.sender, expressNo: sentBack ? JSON.parse(sentBack.opParam).expressNo : '' } : {},

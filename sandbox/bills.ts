@@ -16,7 +16,7 @@ export interface Bill {
   /** The values of the gift cards that come with it. */
   giftCards?: number[]
   /** Goods go out, accounts are filled. */
-  settle(payTypeName: string): void
+  settle(payTypeName: string, fromAccount: number): void
 }
 
 function rechargeBill(member: Member, orderId: string): Bill | undefined {
@@ -40,9 +40,11 @@ function goodsBill(member: Member, orderNo: string): Bill | undefined {
   return orders.length ? {
     name: '商品订单', amount, isPaid: !open.length && orders.some(({ step, times }) => step !== 'closed' || times.payTime),
     giftCards: orders.flatMap(({ lines }) => lines).filter(isGiftCard).flatMap(({ price, num }) => Array<number>(num).fill(price)),
-    settle(payTypeName) {
+    settle(payTypeName, fromAccount) {
       for (const order of open) {
         const payTime = Date.now()
+        order.fromAccount = Math.min(fromAccount, dueOf(order))
+        fromAccount -= order.fromAccount
         const isThere = order.lines.every(isGiftCard)
         Object.assign(order, {
           step: isThere ? 'received' : 'toSend', payType: PAY_TYPES[payTypeName], times: { ...order.times, payTime, ...isThere && { receiveTime: payTime } },

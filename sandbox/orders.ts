@@ -44,6 +44,8 @@ export interface Order {
   newStatus?: number
   /** By the code of its way of payment. */
   payType?: string
+  /** What of it the member's account has paid, and hasn't got back. */
+  fromAccount?: number
   step: Step
   /** When it was created, paid, sent and received. */
   times: Partial<Record<'createTime' | 'payTime' | 'sendTime' | 'receiveTime', number>>

@@ -110,8 +110,11 @@ test('what is bought leaves the cart, costs what the cart said and becomes an or
   const total = helpActList.find(({ type }: { type: number }) => type === 3).actReduceAmt
   const { orders, bInf } = await ask('POST /api/shop/getOrder4', { goods: [order] })
   const { inf } = await ask('POST /api/shop/calcFee3', { orders, bInf, addressId: 1, deliveryType: 3 })
-  const { orderNo } = await ask('POST /api/shop/creatShopOrder3', { orders: inf.orders, bInf, addressId: 1, deliveryType: 3, couponId: ucId, iscar: 1 })
+  const create = (fields: object) => ask('POST /api/shop/creatShopOrder3', { orders: inf.orders, bInf, addressId: 1, deliveryType: 3, ...fields })
+  const { orderNo } = await create({ couponId: ucId, iscar: 1 })
   expect((await ask('GET /api/shop/cartList4')).skuList).toEqual([])
+  // Another window still shows them there.
+  expect(await create({ iscar: 1 })).toMatchObject({ RSPMSG: expect.stringContaining('商品已不在购物车') })
   expect(await ask(`POST /api/unifiedOrder/getUnifiedPayOrder/${orderNo}`)).toMatchObject({ orderAmt: total + inf.sumFee })
 
   const pay = (smsCode: string) => ask('POST /api/unifiedOrder/configPay', { payType: '3', busOrderId: orderNo, smsCode })
@@ -119,4 +122,20 @@ test('what is bought leaves the cart, costs what the cart said and becomes an or
   expect(await pay('123456')).toMatchObject({ RSPCOD: '000000' })
   expect((await ask('GET /api/shop/orderList/2/-1/-1/1/10')).list[0]).toMatchObject({ orderId: orderNo, status: 2, amt: total + inf.sumFee })
   expect((await ask('GET /api/market/coupon/getSelfList/0/10/1')).list).toMatchObject([{ ucId }, { name: '冬茶尝鲜券' }])
+})
+
+test('of an order that was paid in two ways the balance gets its part back', async () => {
+  const { token } = await login(member)
+  const ask = (endpoint: string, data?: object) => call(endpoint, { token, data })
+  const own = server.shop.members.byMobile(member.userMobile)!
+  const { orderId, total, lines } = own.orders.find(({ step }) => step === 'toPay')!
+  const { balance } = own
+  const { prepayid } = await ask('POST /api/payment/createWechatAppOrder', { orderId, mergePay: 1, balanceAmt: 5000 })
+  await ask('POST /standIn/paid', { order: prepayid })
+  expect(own.balance).toBe(balance - 5000)
+
+  await ask('POST /api/shop/addOrderService', { orderServiceId: orderId, orderProductIds: [lines[0]!.id], serviceType: 1, serviceAmt: total, reason: '不想要了' })
+  own.services[0]!.answerAt = 0
+  await ask('GET /api/shop/orderServiceList/1/10')
+  expect(own.balance).toBe(balance)
 })

@@ -41,16 +41,11 @@ export const PROFILE = {
   API_HOST: GATEWAY,
   /** Hears of visits and failed calls. */
   STATISTICS_API_HOST: [new RegExp(`^(0|${HOST})$`), 'an https address without a path, or "0" for none'],
-  /** Has the app's own pictures. */
-  STATIC_HOST: [new RegExp(`^${HOST}/static$`), 'SHARE_HOST_ORIGIN followed by "/static"'],
   /** Who the tenant is to the platform. */
   PACK_OEM_ID: [/^\d{6}$/, 'six digits'],
-  PACK_APP_CODE: [/^\d{6}1$/, 'PACK_OEM_ID followed by "1"'],
   /** The tenant's site, which has the build for browsers in `/web-app/`. */
   SHARE_HOST_ORIGIN: URL_HOST,
   THEME: [/^(base|red|orange|green|wexley)$/, 'one of "base", "red", "orange", "green", "wexley"'],
-  /** Where shared links lead. */
-  SHARE_HOST_HOST: [new RegExp(`^${HOST}/web-app/index.html$`), 'SHARE_HOST_ORIGIN followed by "/web-app/index.html"'],
   /** The app's id on WeChat's open platform. */
   WX_KEY: [/^wx[\da-f]{16}$/, '"wx" and 16 lower-case hexadecimal digits'],
   /** By which WeChat leads back to the app on iPhones. */
@@ -69,6 +64,15 @@ export const PROFILE = {
   /** Decides which features the shop has (`src/tenant/template.ts`). A new brand takes the newest that its gateway knows. */
   SOURCE_VERSION: [new RegExp(`^(${TEMPLATE_VERSIONS.join('|')})$`), `one of ${TEMPLATE_VERSIONS.join(', ')}`],
 } satisfies Record<string, Form>
+
+/** What follows from the rest of a profile. A file need not say it. */
+export const derive = ({ PACK_OEM_ID, SHARE_HOST_ORIGIN }: Record<keyof typeof PROFILE, string>) => ({
+  PACK_APP_CODE: `${PACK_OEM_ID}1`,
+  /** Has the app's own pictures. */
+  STATIC_HOST: `${SHARE_HOST_ORIGIN}/static`,
+  /** Where shared links lead. */
+  SHARE_HOST_HOST: `${SHARE_HOST_ORIGIN}/web-app/index.html`,
+})
 
 export const DEPLOYMENT = {
   SIGN: [/^[\da-fA-F]{32}$/, '32 hexadecimal digits'],
@@ -156,7 +160,7 @@ export const SWITCHES = {
 } as const
 
 export interface Tenant {
-  profile: Record<keyof typeof PROFILE, string> & { SOURCE_VERSION: TemplateVersion }
+  profile: Record<keyof typeof PROFILE, string> & ReturnType<typeof derive> & { SOURCE_VERSION: TemplateVersion }
   tabBar: TabItem[]
   /** What the platform's operator sets for a build. */
   deployment: Record<keyof typeof DEPLOYMENT, string> & typeof OPTIONS & Record<keyof typeof SWITCHES, boolean>

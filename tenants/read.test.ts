@@ -15,7 +15,7 @@ it.each([
   ['profile.PACK_OEM_ID', '12', 'six digits'],
   ['profile.API_HOST', 'http://shop.example', 'an https address ending in'],
   ['profile.SOURCE_VERSION', '1.5.0', 'one of 1.2.5'],
-  ['profile.STATIC_HOST', 'https://elsewhere.example/static', 'SHARE_HOST_ORIGIN followed by "/static"'],
+  ['profile.STATIC_HOST', 'https://elsewhere.example/static', '"{origin}/static", or nothing'],
   ['profile.PACK_TABBARID', '0,0', 'one page id for each of the 5 tabs'],
   ['deployment.SIGN', undefined, 'environment variable SIGN'],
   ['tabBar.0', { path: '/pages/home', text: '首页', icon: 'M4 4h16' }, 'one of the paths in src/routes.ts'],

@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from 'node:fs'
 import { dirname, resolve } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import app from '../package.json' with { type: 'json' }
-import { DEPLOYMENT, KIT_NAMES, OPTIONS, PHONE, PROFILE, SWITCHES, TAB, type Form, type Kit, type KitName, type TabItem, type Tenant } from './keys.ts'
+import { DEPLOYMENT, derive, KIT_NAMES, OPTIONS, PHONE, PROFILE, SWITCHES, TAB, type Form, type Kit, type KitName, type TabItem, type Tenant } from './keys.ts'
 
 /** Secrets never stand in the file of a real tenant; the build takes them from the environment. */
 const SECRETS = ['SIGN', 'DEFAULT_GUEST_TOKEN', 'LIVE_ROOMS_TOKEN']
@@ -50,19 +50,19 @@ function readPhone(texts: Texts, phone: Settings): Tenant['phone'] {
 export function checkTenant(input: unknown, env: Record<string, string | undefined> = {}): Tenant {
   const texts = new Texts()
   const file = (input ?? {}) as { profile?: Settings, deployment?: Settings, phone?: Settings, tabBar?: TabItem[] }
-  const profile = texts.read({ BUILD: buildTime(String(file.profile?.SOURCE_VERSION)), ...file.profile }, PROFILE, 'profile') as Tenant['profile']
-  const { PACK_OEM_ID: id, SHARE_HOST_ORIGIN: origin } = profile
-  const derived = { PACK_APP_CODE: `${id}1`, STATIC_HOST: `${origin}/static`, SHARE_HOST_HOST: `${origin}/web-app/index.html` }
-  // These follow from others, which have to be right first.
-  if (!texts.faults.length) for (const [key, value] of Object.entries(derived) as [keyof typeof derived, string][]) {
-    texts.expect(profile[key] === value, `profile.${key}`, profile[key], `${PROFILE[key][1]}, here "${value}"`)
+  const own = texts.read({ BUILD: buildTime(String(file.profile?.SOURCE_VERSION)), ...file.profile }, PROFILE, 'profile')
+  const profile = { ...own, ...derive(own) } as Tenant['profile']
+  // A file may state it all the same, but nothing else.
+  if (!texts.faults.length) for (const [key, value] of Object.entries(derive(own))) {
+    const stated = file.profile![key] ?? value
+    texts.expect(stated === value, `profile.${key}`, stated, `"${value}", or nothing`)
   }
 
   const settings: Settings = { ...OPTIONS, ...file.deployment }
   for (const key of SECRETS) settings[key] = env[key] || settings[key]
   for (const [key, usual] of Object.entries(OPTIONS))
     texts.expect(typeof settings[key] === typeof usual, `deployment.${key}`, settings[key], `a value such as ${JSON.stringify(usual)}`)
-  const isListed = (list: string) => [settings[list] ?? []].flat().map(String).includes(id)
+  const isListed = (list: string) => [settings[list] ?? []].flat().map(String).includes(profile.PACK_OEM_ID)
   const deployment = {
     ...texts.read(settings, DEPLOYMENT, 'deployment'),
     ...Object.fromEntries(Object.keys(OPTIONS).map(key => [key, settings[key]])) as typeof OPTIONS,

@@ -1,19 +1,24 @@
 import { book } from '../accounts'
-import { letMerchantAnswer, markLines, note, returnAddress, serviceRecord, serviceRow, type Service } from '../aftersale'
+import { close, CLOSED, letMerchantAnswer, markLines, note, returnAddress, serviceRecord, serviceRow, type Service } from '../aftersale'
 import { ACCOUNTS } from '../bills'
 import { caller, type Call, type Endpoints } from '../call'
+import type { Member } from '../members'
 import { goodsOf } from '../orders'
 import { pageOf, Refusal } from '../protocol'
 
 const PENDING = 1
-const CLOSED = 5
+
+/** The member's account gets its part back first. What an app has paid goes back there. */
+function payBack(member: Member, { order, serviceAmt }: Service) {
+  const amount = Math.min(order.fromAccount ?? 0, serviceAmt)
+  if (!amount) return
+  order.fromAccount! -= amount
+  book(member, ACCOUNTS[order.payType!]?.accountType ?? 3, amount, '退款', '订单退款返还')
+}
 
 const servicesOf = (call: Call) => {
   const member = caller(call)
-  for (const service of member.services) {
-    const account = ACCOUNTS[service.order.payType!]
-    if (letMerchantAnswer(service) && account) book(member, account.accountType, service.serviceAmt, '退款', '订单退款返还')
-  }
+  for (const service of member.services) if (letMerchantAnswer(service)) payBack(member, service)
   return member.services
 }
 
@@ -60,11 +65,7 @@ export default {
     const service = Object.assign(find(call), wishes(call))
     note(service, 'changed', caller(call).nickname, call.data)
   },
-  'POST /api/shop/cancelService': call => {
-    const service = Object.assign(find(call), { status: CLOSED })
-    note(service, 'withdrawn', caller(call).nickname)
-    markLines(service, 0)
-  },
+  'POST /api/shop/cancelService': call => { close(find(call), 'withdrawn', caller(call).nickname) },
   'POST /api/shop/userSaveDelivery': call => { note(find(call), 'sentBack', caller(call).nickname, call.data) },
 
   'GET /api/shop/returnProdInfo/{id}': call => {

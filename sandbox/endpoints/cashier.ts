@@ -26,8 +26,8 @@ function prepare(call: Call, payTypeName: string) {
   return key
 }
 
-function settle({ giftCards }: Shop, { userId }: Member, bill: Bill, payTypeName: string) {
-  bill.settle(payTypeName)
+function settle({ giftCards }: Shop, { userId }: Member, bill: Bill, payTypeName: string, fromAccount = 0) {
+  bill.settle(payTypeName, fromAccount)
   for (const amt of bill.giftCards ?? []) giftCards.unshift(newCard(giftCards.length + 100, userId, amt))
 }
 
@@ -49,7 +49,7 @@ export default {
     checkSms(smsCode)
     if (!ACCOUNTS[payType]) throw new Refusal('200407', '该订单不支持此支付方式')
     payFromAccount(member, payType, bill.amount, bill)
-    settle(call.shop, member, bill, ACCOUNTS[payType].name)
+    settle(call.shop, member, bill, ACCOUNTS[payType].name, bill.amount)
   },
   'POST /api/unifiedOrder/getOrderPayInf': call => {
     const code = call.shop.payCodes.byOrder(call.data.orderId)
@@ -88,6 +88,6 @@ export default {
     const { member, orderId, payTypeName, part } = payment
     const bill = openBill(member, orderId)
     if (part) payFromAccount(member, '3', part, bill)
-    settle(shop, member, bill, payTypeName)
+    settle(shop, member, bill, payTypeName, part)
   },
 } satisfies Endpoints

@@ -60,6 +60,8 @@ export default {
     const wishes: Wish[] = orders.flatMap((order: { goods: Wish[] }) => order.goods)
     const lines = linesOf(member, wishes)
     if (!lines.length) throw new Refusal('200405', '商品已下架，请返回修改')
+    if (Number(iscar) && !lines.every(({ sku }) => member.cart.some(({ skuId }) => skuId === sku.id)))
+      throw new Refusal('200405', '商品已不在购物车，可能已经下单，请查看我的订单')
     for (const { item, sku, num } of lines) if (num > sku.stock) throw new Refusal('200405', `${item.name}仅剩${sku.stock}件，请返回修改`)
     const [asked, total, off] = [wishes.reduce((sum, { amt }) => sum + Number(amt), 0), totalOf(lines), offOf(lines)]
     // Older apps hand back amounts from which the reduction was taken, line by line.

@@ -59,6 +59,12 @@ test.each([
     goods: [{ id: 3, status: 1, isGive: 0 }, { id: 4, status: 1, isGive: 0, actualAmt: 1000, serviceStatus: 1 }],
     serInfo: { serviceAmt: 1000 },
   }],
+  ['the list tells that only a withdrawn request had asked for the postage', 0, '17.5', {
+    order: { status: TO_SEND, deliveryAmt: 500 },
+    goods: [{ id: 3, status: 1, isGive: 0 }, { id: 4, status: 1, isGive: 0, actualAmt: 1000, serviceStatus: 1 }],
+    list: [{ id: 4, status: 1, serviceAmt: 1000 }, { id: 4, status: 5, serviceAmt: 1500 }],
+    serInfo: { serviceAmt: 1500 },
+  }],
 ])('when %s meanwhile, the shopper looks at the new amount first', async (_, postage, amount, now) => {
   const { form, send } = open(postage)
   order = now

@@ -33,13 +33,16 @@ export function statusText(record: ServiceRecord): string {
 
 export const leftText = ({ day, hou, min }: CountDown) => `${day}天${hou}时${min}分`
 
-/** How long somebody still has to act, or when the last change was. */
-export function timeText(record: ServiceRecord, left: CountDown): string {
-  const { serInfo, deliveryInfo } = record
-  const isWaiting = isOneOf(serInfo.status, pending, refuse)
-    || serInfo.status === agree && serInfo.serviceType === SERVICE_TYPE.return && !deliveryInfo.expressNo && !isGranted(latestStep(record))
-  return isWaiting ? `还剩${leftText(left)}` : formatDate(serInfo.modifyTime)
+/** Somebody still has to act, and has time for it until `autoTime`. */
+export const isWaiting = (record: ServiceRecord) => {
+  const { serInfo: { status, serviceType }, deliveryInfo } = record
+  return isOneOf(status, pending, refuse)
+    || status === agree && serviceType === SERVICE_TYPE.return && !deliveryInfo.expressNo && !isGranted(latestStep(record))
 }
+
+/** How long somebody still has to act, or when the last change was. */
+export const timeText = (record: ServiceRecord, left: CountDown) =>
+  isWaiting(record) ? `还剩${leftText(left)}` : formatDate(record.serInfo.modifyTime)
 
 export function closeReason(record: ServiceRecord): string {
   const step = latestStep(record)

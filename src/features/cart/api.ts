@@ -15,6 +15,9 @@ const promotion = {
   sellPrice: Number,
 }
 
+/** Why there are few of some goods or none, as `prodStatus` says. */
+export const SUPPLY = { scarce: 1, withdrawn: 2, none: 3 } as const
+
 const row = {
   /** The SKU, by which calls name the row. */
   id: Id,
@@ -35,7 +38,6 @@ const row = {
   /** The activity under which they came into the cart. */
   addActType: 0,
   addActId: Id,
-  /** 1 nearly gone, 2 off the shelf, 3 sold out. */
   prodStatus: 0,
   customsAmt: 0,
   saleList: [promotion],

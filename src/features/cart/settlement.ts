@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { DELIVERY_TYPE } from '@/store/delivery'
-import type { CartRow } from './api'
+import { SUPPLY, type CartRow } from './api'
 
 /** What says which goods go into one order. */
 export type Joining = Pick<CartRow, 'deliveryType' | 'addActType'>
@@ -17,7 +17,7 @@ export function settlementProblem(goods: Joining[]): string | undefined {
   if (goods.some(isInternal) && !goods.every(isInternal)) return '抱歉,企业购商品无法与其他商品一起结算'
 }
 
-export const isOnSale = ({ prodStatus }: CartRow) => prodStatus !== 2 && prodStatus !== 3
+export const isOnSale = ({ prodStatus }: CartRow) => prodStatus !== SUPPLY.withdrawn && prodStatus !== SUPPLY.none
 
 /** What of a selection can still be ordered together; the first ones give way. */
 export function settleable(chosen: CartRow[]): CartRow[] {

@@ -16,6 +16,7 @@ const reply = {
   replyContent: '',
   replyTime: '',
 }
+export const isFromMerchant = ({ source }: Pick<Held<typeof reply>, 'source'>) => source === 2
 
 const comment = {
   id: Id,

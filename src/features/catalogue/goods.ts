@@ -5,6 +5,7 @@ import { Id, type WrittenId } from '@/lib/id'
 import { jumpTo, makeQuery } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { analytics } from '@/statistics'
+import { PRODUCT_TYPE } from '@/store/productType'
 import { has } from '@/tenant/template'
 import { GOODS_PAGE, goodsCall, questionOf, readEntry } from './entry'
 import type { GoodsRecord } from './record'
@@ -23,7 +24,7 @@ function activityOf({ actId, actTagList = [] }: Partial<Pick<GoodsRecord, 'actId
 
 /** Group buying, offers for new shoppers and virtual goods are bought on their own page only. */
 export const canGoToCart = ({ prodType, actType }: GoodsRecord) =>
-  prodType !== 2 && !(has('listedActivity') && ([ACTIVITY_TYPE.MAKE_GROUP, ACTIVITY_TYPE.NEW_USER] as (number | undefined)[]).includes(actType))
+  prodType !== PRODUCT_TYPE.virtual && !(has('listedActivity') && ([ACTIVITY_TYPE.MAKE_GROUP, ACTIVITY_TYPE.NEW_USER] as (number | undefined)[]).includes(actType))
 
 /** Goods without a known stock are there. */
 export const isSoldOut = ({ isSellOut, stock }: GoodsRecord) => !!isSellOut || stock === 0

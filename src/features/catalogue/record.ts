@@ -17,7 +17,6 @@ const card = {
   /** The activity under which the list shows the goods. */
   actId: maybe(Id),
   actType: Number,
-  /** 2 marks virtual goods. */
   prodType: Number,
   /** -1 goods for points, 1 goods of a live room. */
   cardType: Number,

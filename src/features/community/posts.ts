@@ -99,8 +99,10 @@ appEvents.on('personLeft', () => posts.forEach(post => Object.assign(post, { isL
 export const heldPost = (id: Id) => posts.get(id)
 export const postsOf = (userId: string) => [...posts.values()].filter(post => post.userId === userId)
 
-export const postPage = ({ id, type }: Pick<Post, 'id' | 'type'>) =>
-  `/pages/bbs/${type === 1 ? 'imgDetail' : 'playVideo'}?id=${id}`
+export const isVideo = ({ type }: Pick<Post, 'type'>) => type === 2
+
+export const postPage = (post: Pick<Post, 'id' | 'type'>) =>
+  `/pages/bbs/${isVideo(post) ? 'playVideo' : 'imgDetail'}?id=${post.id}`
 
 /** Whether a text is longer than one line, where a Chinese letter takes the room of two others. */
 export const isLong = (text: string) => text.length > 22 && text.replace(/[\u0081-\uffff]/g, '--').length >= 44

@@ -8,12 +8,14 @@ import { deed } from '@/store/deed'
 import { handOff } from '@/store/handOff'
 import { pageOf } from '@/store/pages'
 
+/** What a coupon brings: an amount off, a part off, goods for nothing, free postage. */
+export const COUPON_TYPE = { reduction: 1, discount: 2, goods: 5, postage: 6 } as const
+
 /** A coupon as every list of the gateway gives it. Amounts are in cents. */
 export const coupon = {
   sendId: Id,
   /** The shopper's own copy, where they hold one. */
   ucId: Id,
-  /** 1 an amount off, 2 a part off, 5 goods for nothing, 6 free postage. */
   type: 0,
   name: '',
   amt: 0,

@@ -1,14 +1,14 @@
 import { handleDiscount } from '@/features/promotions'
 import { addDays, formatDate, toDate } from '@/lib/date'
 import { centToYuan } from '@/lib/money'
-import type { Coupon } from './api'
+import { COUPON_TYPE, type Coupon } from './api'
 
 /** What it is worth, with the signs around the number. */
 export function faceValue({ type, amt, ratio }: Coupon): { before?: string, value: string, after?: string } {
   switch (type) {
-    case 1: return { before: '¥', value: centToYuan(amt) }
-    case 2: return { value: handleDiscount(ratio), after: '折' }
-    case 6: return { value: '包邮券' }
+    case COUPON_TYPE.reduction: return { before: '¥', value: centToYuan(amt) }
+    case COUPON_TYPE.discount: return { value: handleDiscount(ratio), after: '折' }
+    case COUPON_TYPE.postage: return { value: '包邮券' }
     default: return { value: '商品券' }
   }
 }
@@ -17,16 +17,19 @@ export function faceValue({ type, amt, ratio }: Coupon): { before?: string, valu
 export function inShort(coupon: Coupon) {
   const { value, after = '' } = faceValue(coupon)
   const least = coupon.require ? `满${centToYuan(coupon.require, { digits: 0 })}` : ''
-  if (coupon.type === 1) return `${least}减${value}`
-  return coupon.type === 2 ? `${least}${least && '打'}${value}${after}` : value
+  if (coupon.type === COUPON_TYPE.reduction) return `${least}减${value}`
+  return coupon.type === COUPON_TYPE.discount ? `${least}${least && '打'}${value}${after}` : value
 }
 
 /** What it takes to use it, a line each. */
 export const threshold = ({ require, limitSource }: Coupon) =>
   (require ? `满${centToYuan(require, { digits: 0 })}可用` : '无金额门槛') + (limitSource ? '\n仅App可用' : '')
 
+/** It makes goods cheaper. */
+export const takesOff = ({ type }: Pick<Coupon, 'type'>) => type <= COUPON_TYPE.discount
+
 export function scope({ type, target, ratioMaxAmt, prodName }: Coupon) {
-  if (type > 2) return type === 5 ? prodName : ''
+  if (!takesOff({ type })) return type === COUPON_TYPE.goods ? prodName : ''
   return `${target === 1 ? '全部' : '部分'}商品可用;${ratioMaxAmt ? `最多可优惠${centToYuan(ratioMaxAmt)}元;` : ''}`
 }
 

@@ -5,7 +5,7 @@ import { maybe, type Held } from '@/lib/shape'
 import { deed } from '@/store/deed'
 import { pageOf } from '@/store/pages'
 import { tenant } from '@/tenant/profile'
-import { coupon, type Coupon } from './api'
+import { coupon, COUPON_TYPE, type Coupon } from './api'
 import { faceValue } from './coupon'
 
 /** Sharing an activity until enough friends have helped brings a coupon; every friend gets one, too. */
@@ -73,8 +73,8 @@ export const missing = ({ shareNum, assistUserList }: Pick<Progress, 'shareNum' 
 
 /** What friends get, in a few signs: 满100减10, 无门槛8.5折. */
 export function friendsGift(coupon: Coupon): string {
-  const isReduction = coupon.type === 1
-  if (!isReduction && coupon.type !== 2) return ''
+  const isReduction = coupon.type === COUPON_TYPE.reduction
+  if (!isReduction && coupon.type !== COUPON_TYPE.discount) return ''
   const { value, after = '' } = faceValue(coupon)
   return coupon.require ? `满${centToYuan(coupon.require, { digits: 0 })}${isReduction ? '减' : '享'}${value}${after}` : `无门槛${value}${after || '元'}`
 }

@@ -2,6 +2,7 @@ import { coupon } from '@/features/coupons'
 import { activity } from '@/features/promotions'
 import { Id } from '@/lib/id'
 import { asIs, byName, hold, maybe, type Held } from '@/lib/shape'
+import { PRODUCT_TYPE } from '@/store/productType'
 
 const sku = {
   id: Id,
@@ -122,7 +123,6 @@ export const fullRecord = {
   prodTags: [{ tagName: '' }],
   shareDescription: '',
   prodCode: '',
-  /** 2 virtual goods, 3 from abroad. */
   prodType: 1,
   saleType: 1,
   stock: Infinity,
@@ -169,4 +169,5 @@ export const readGoods = (answer: unknown): Goods => hold(fullRecord, answer)
 
 export const SALE_TYPE = { normal: 1, preSale: 2, booking: 3, preheat: 4, lottery: 6 } as const
 
-export const isVirtual = ({ prodType }: Pick<Goods, 'prodType'>) => prodType === 2
+export const isVirtual = ({ prodType }: Pick<Goods, 'prodType'>) => prodType === PRODUCT_TYPE.virtual
+export const isForPointsAlone = ({ integralSaleType }: Goods) => integralSaleType === 2

@@ -1,6 +1,7 @@
 import { ACTIVITY_TYPE } from '@/features/promotions'
 import { Id } from '@/lib/id'
 import { hold, maybe } from '@/lib/shape'
+import { PRODUCT_TYPE } from '@/store/productType'
 import { has } from '@/tenant/template'
 import { fullRecord, isVirtual, offeredCoupon, type Goods } from './goods'
 import { PROMOTION } from './promotions'
@@ -14,8 +15,6 @@ const olderRecord = {
   freeShipping: maybe(shipping),
   freightInfo: maybe({ ...shipping, freight: '0', detail: '' }),
 }
-
-const ABROAD = 3
 
 /** The goods as the newer gateway would tell them. */
 export function readOlderGoods(answer: unknown): Goods {
@@ -32,7 +31,7 @@ export function readOlderGoods(answer: unknown): Goods {
     couponList: couponList.length ? [{ tag: '领券', coupons: couponList }] : [],
     // Customs codes are no parameters yet.
     prodSpuKeys: prodSpuKeys.filter(({ specName }) => !specName.includes('HS')),
-    prodType: has('goodsFromAbroad') || isVirtual(goods) ? prodType : customsAmt ? ABROAD : 1,
+    prodType: has('goodsFromAbroad') || isVirtual(goods) ? prodType : customsAmt ? PRODUCT_TYPE.haitao : 1,
     freightInfo: has('specWords') && freightInfo ? { ...freightInfo, freight: `￥${freightInfo.freight}元 -` } : freightInfo,
   }
 }

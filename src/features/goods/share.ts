@@ -5,7 +5,7 @@ import type { Id } from '@/lib/id'
 import { centToYuan } from '@/lib/money'
 import { makeQuery } from '@/navigation'
 import { has } from '@/tenant/template'
-import type { Goods, GoodsActivity } from './goods'
+import { isForPointsAlone, type Goods, type GoodsActivity } from './goods'
 import { pointsText, priceUnder } from './prices'
 
 const PATH = GOODS_PAGE.slice(1)
@@ -73,7 +73,7 @@ function priceIn(goods: Goods, activity: GoodsActivity | undefined, hasMemberPri
 /** What the goods cost, as their poster says it: ￥59起（限时购）. */
 export function posterPrice(goods: Goods, activity?: GoodsActivity, hasMemberPrice = false): string {
   const price = priceUnder(goods, activity)
-  const from = price.isFrom && goods.integralSaleType !== 2 ? '起' : ''
+  const from = price.isFrom && !isForPointsAlone(goods) ? '起' : ''
   const label = labelOf(goods, activity?.actType ?? 0, hasMemberPrice)
   const tail = from + (label ? `（${label}）` : '')
   if (activity?.actType === ACTIVITY_TYPE.POINTS) return (price.integralPrice ? '￥' : '') + pointsText(price) + tail

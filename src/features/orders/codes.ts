@@ -17,5 +17,3 @@ export const ORDER_DETAIL_PRODUCT_STATUS = { awaitSend: 1, send: 2, comment: 3, 
 export const ORDER_PRODUCT_SERVICE_STATUS = { noSales: 0, pending: 1, processing: 2, completed: 3, refuse: 4 } as const
 
 export const ORDER_TYPE = { normal: 1, appoint: 2, noService: 4, giftCard: 5 } as const
-
-export const PRODUCT_TYPE = { virtual: 2, haitao: 3 } as const

@@ -1,7 +1,6 @@
-import { computed, onScopeDispose, shallowRef, watch, type Ref } from 'vue'
-import type { CountDown } from '@/lib/countDown'
+import { computed, shallowRef, watch } from 'vue'
 import { findItem } from '@/lib/paging'
-import { lookAgain, topPage, usePage } from '@/navigation'
+import { usePage } from '@/navigation'
 import { fetchOrders } from './api'
 import { STORE_ORDER_STATUS } from './codes'
 import { isWaitingForReceipt } from './detail'
@@ -29,25 +28,4 @@ export function useDeadline(order: () => OrderDetail['order'] | undefined) {
   }, { immediate: true })
 
   return computed(() => brought.value || listed.value?.[isUnpaid.value ? 'unpayCloseTime' : 'getTime'])
-}
-
-/**
- * Looks how an unpaid order stands once its time is up. The gateway needs a moment to cancel it, and phones' clocks are
- * some seconds off: as long as it still waits, the page looks again, less and less often.
- */
-export function lookWhenUp(left: Readonly<Ref<CountDown>>, isUnpaid = () => true) {
-  const page = usePage()
-  let wait: ReturnType<typeof setTimeout> | undefined
-  const lookIn = (patience: number) => {
-    wait = setTimeout(() => {
-      if (!isUnpaid()) return
-      if (topPage.value === page) lookAgain()
-      lookIn(patience * 2)
-    }, patience)
-  }
-  watch(() => left.value.isDone, isDone => {
-    clearTimeout(wait)
-    if (isDone) lookIn(1000)
-  })
-  onScopeDispose(() => clearTimeout(wait))
 }

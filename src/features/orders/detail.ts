@@ -1,5 +1,6 @@
 import type { CountDown } from '@/lib/countDown'
-import { DELIVERY_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
+import { PRODUCT_TYPE } from '@/store/productType'
+import { DELIVERY_STATUS, ORDER_TYPE, STORE_ORDER_STATUS } from './codes'
 import { hasNoService, mayAskForService, refundable } from './moneyBack'
 import { hasInquiry, lacksInformation, possible, prescriptionText, type Action } from './order'
 import type { OrderDetail, Parcel } from './records'

@@ -1,7 +1,8 @@
 import type { Id } from '@/lib/id'
 import { sum } from '@/lib/sum'
+import { PRODUCT_TYPE } from '@/store/productType'
 import { has } from '@/tenant/template'
-import { ORDER_DETAIL_PRODUCT_STATUS, ORDER_PRODUCT_SERVICE_STATUS, ORDER_TYPE, PRODUCT_TYPE, STORE_ORDER_STATUS } from './codes'
+import { ORDER_DETAIL_PRODUCT_STATUS, ORDER_PRODUCT_SERVICE_STATUS, ORDER_TYPE, STORE_ORDER_STATUS } from './codes'
 import type { DetailGoods, OrderDetail } from './records'
 
 const { toSend, toGet, completed, groupSuccess } = STORE_ORDER_STATUS

@@ -36,6 +36,10 @@ export const fetchBookings = async (appointId: string) => (await request('GET /a
 
 const { general, goods } = FORM_TYPE
 
+/** What has become of a booking. */
+export const BOOKING_STATUS = { booked: 0, over: 1, cancelled: 2, granted: 3, refused: 4, open: 5 } as const
+const { booked, over, cancelled, refused, open } = BOOKING_STATUS
+
 export function bookingStatus({ orderStatus, formType }: BookingRecord): string {
   const texts = formType === general
     ? ['已预约', '预约结束', '预约已取消', '预约成功', '预约失败', '待审核']
@@ -44,7 +48,7 @@ export function bookingStatus({ orderStatus, formType }: BookingRecord): string 
 }
 
 export function canCancelBooking({ canCancel, orderStatus, formType, checkType }: BookingRecord): boolean {
-  if (!canCancel || orderStatus === 1 || orderStatus === 2 || orderStatus === 4) return false
-  if (formType === general && checkType === 1) return orderStatus === 0 || orderStatus === 5
-  return formType !== goods || orderStatus === 5
+  if (!canCancel || orderStatus === over || orderStatus === cancelled || orderStatus === refused) return false
+  if (formType === general && checkType === 1) return orderStatus === booked || orderStatus === open
+  return formType !== goods || orderStatus === open
 }

@@ -2,10 +2,10 @@ import { centToYuan } from '@/lib/money'
 import { keepFresh, usePage } from '@/navigation'
 import { useAccountFigures } from '@/store/accountFigures'
 import { ofMember, sharedAnswer } from '@/store/sharedAnswer'
-import { fetchRules, type AccountType } from './api'
+import { ACCOUNT, fetchRules, type AccountType } from './api'
 
 /** The account that a page is about. Both have the same pages, at addresses of their own. */
-export const accountOfPage = (): AccountType => usePage().path.startsWith('/pages/virtual/') ? 3 : 1
+export const accountOfPage = (): AccountType => usePage().path.startsWith('/pages/virtual/') ? ACCOUNT.storedValue : ACCOUNT.earnings
 
 const useRules = sharedAnswer(ofMember(fetchRules))
 
@@ -24,7 +24,7 @@ export const BALANCE_UNKNOWN = '余额没有加载成功，请稍后重试'
 /** What an account holds, in yuan. Nobody is told 0 while it isn't known. */
 export function heldIn(account: AccountType): string {
   const { data } = useAccountFigures()
-  return data ? centToYuan(account === 1 ? data.cashAmt : data.virtualAmt) : '--'
+  return data ? centToYuan(account === ACCOUNT.earnings ? data.cashAmt : data.virtualAmt) : '--'
 }
 
 /** What the tenant allows with the accounts, and what it says about them. */

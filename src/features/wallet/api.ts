@@ -46,8 +46,9 @@ export const creditGiftCard = deed(({ id }) => `gift card ${id}`, ({ code }: Pic
   again: ['礼品卡可能已经充值到余额。\n请先看看余额。', '再次充值'],
 })
 
-/** 1 holds the shopper's earnings, 3 the stored value. */
-export type AccountType = 1 | 3
+/** The shopper's accounts, by what they hold. */
+export const ACCOUNT = { earnings: 1, storedValue: 3 } as const
+export type AccountType = typeof ACCOUNT[keyof typeof ACCOUNT]
 
 const change = { changeType: '', changeDesc: '', changeTime: '', changeAmt: 0, availableBalance: 0 }
 

@@ -1,7 +1,7 @@
 import type { Id } from '@/lib/id'
 import { DELIVERY_TYPE } from '@/store/delivery'
 import { has } from '@/tenant/template'
-import type { CartContents, CartGroup, CartRow } from '../api'
+import { SUPPLY, type CartContents, type CartGroup, type CartRow } from '../api'
 import { allowsOtherPrices, bringsTogether, readActivity, type CartActivity } from './activity'
 import { fetchContents, type Sku } from './api'
 import { hintOf } from './hints'
@@ -35,9 +35,9 @@ function deliveryOf({ deliverySet, isIntraCityDelivery, isSelfPick }: Sku) {
 
 /** Whether there is any left, as the later gateway says it. */
 function stockState({ status, prodStatus, stock }: Sku) {
-  if (status !== 1 || prodStatus !== 1) return 2
-  if (!stock) return 3
-  return stock <= FEW ? 1 : 0
+  if (status !== 1 || prodStatus !== 1) return SUPPLY.withdrawn
+  if (!stock) return SUPPLY.none
+  return stock <= FEW ? SUPPLY.scarce : 0
 }
 
 function readRow(sku: Sku): CartRow {
