@@ -14,6 +14,8 @@ type Stretch = [first: number, last: number]
 
 export interface PagedList<Item> {
   list: Item[]
+  /** What tells an item from the others. */
+  key?: keyof Item
   /** Pages that have arrived. */
   page: number
   isLoading: boolean
@@ -124,6 +126,7 @@ export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, ke
 
   const state = reactive({
     list: [],
+    key,
     page: 0,
     total: 0,
     isLoading: false,
@@ -171,6 +174,7 @@ export async function findItem<Item>(fetchPage: FetchPage<Item>, isIt: (item: It
 /** The same list, several items at a time. */
 export const inRows = <Item>(source: PagedList<Item>, length: number) => reactive({
   ...toRefs(source),
+  key: undefined,
   list: computed(() => cut(source.list, length)),
   drawnBy: (rows: () => Stretch) => source.drawnBy(() => [rows()[0] * length, (rows()[1] + 1) * length - 1]),
 }) as PagedList<Item[]>
