@@ -27,11 +27,15 @@ test('a search starts from what is typed, a hot word or the history, and can be 
   await page.getByRole('button', { name: '价格' }).tap()
   await page.getByRole('button', { name: '价格' }).tap()
   await expect.poll(async () => ascending(await prices(page))).toBe(true)
+  // A word needn't be sent by itself.
+  await field.fill('普洱')
+  await page.getByRole('button', { name: '销量' }).tap()
+  await expect(page.getByRole('article').filter({ hasText: '普洱' }).first()).toBeVisible()
 
   await page.getByRole('button', { name: '取消' }).tap()
   await page.goto('/#/pages/search/search')
   const history = page.locator('.search-words', { hasText: '历史搜索' })
-  await expect(history.locator('.word')).toHaveText(['咖啡', '绿茶白茶'])
+  await expect(history.locator('.word')).toHaveText(['普洱', '咖啡', '绿茶白茶'])
   await history.getByRole('button', { name: '清除历史搜索' }).tap()
   await expect(history).toBeHidden()
 })
