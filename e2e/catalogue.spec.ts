@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { openAsMember } from './login'
-import { expect, test } from './shop'
+import { expect, holdBack, test } from './shop'
 import { boxOf, tapAt } from './touch'
 
 const names = (page: Page) => page.getByRole('article').getByRole('button', { name: /^(?!把)/ })
@@ -27,11 +27,15 @@ test('a search starts from what is typed, a hot word or the history, and can be 
   await page.getByRole('button', { name: '价格' }).tap()
   await page.getByRole('button', { name: '价格' }).tap()
   await expect.poll(async () => ascending(await prices(page))).toBe(true)
+  // A word needn't be sent by itself.
+  await field.fill('普洱')
+  await page.getByRole('button', { name: '销量' }).tap()
+  await expect(page.getByRole('article').filter({ hasText: '普洱' }).first()).toBeVisible()
 
   await page.getByRole('button', { name: '取消' }).tap()
   await page.goto('/#/pages/search/search')
   const history = page.locator('.search-words', { hasText: '历史搜索' })
-  await expect(history.locator('.word')).toHaveText(['咖啡', '绿茶白茶'])
+  await expect(history.locator('.word')).toHaveText(['普洱', '咖啡', '绿茶白茶'])
   await history.getByRole('button', { name: '清除历史搜索' }).tap()
   await expect(history).toBeHidden()
 })
@@ -136,11 +140,23 @@ test('an answer to an evaluation stands below it, and waits while it can’t be 
   await openAsMember(page, '/pages/comment/commentList?prodId=2001')
   await page.getByRole('button', { name: '回复' }).first().tap()
   server.shop.trouble('POST /api/shop/saveCommmentReply', { code: '500001', message: '服务繁忙' }, 1)
-  await page.getByPlaceholder('说点什么呗').fill('第几泡最好喝？')
+  const text = page.getByPlaceholder('说点什么呗')
+  await text.fill('第几泡最好喝？')
   await page.getByRole('button', { name: '发送' }).tap()
   await expect(page.getByText('服务繁忙')).toBeVisible()
+
+  // The next one is begun meanwhile, and somebody else has written, too.
+  const bringAnswer = await holdBack(page, /saveCommmentReply/)
   await page.getByRole('button', { name: '发送' }).tap()
-  await expect(page.getByRole('article').first()).toContainText('林小满:第几泡最好喝？')
+  await text.fill('水温多少？')
+  const evaluations = server.shop.evaluationsOf(2001)
+  const [answered] = evaluations
+  evaluations.unshift({ ...answered!, id: 1, commentContent: '刚刚收到', replyList: [] })
+  bringAnswer()
+  await expect(page.getByRole('article').nth(1)).toContainText('林小满:第几泡最好喝？')
+  await expect(text).toHaveValue('水温多少？')
+  await page.getByRole('button', { name: '发送' }).tap()
+  await expect.poll(() => answered!.replyList.at(-1)!.replyContent).toBe('水温多少？')
 })
 
 test('a new order that fails can be asked for again', async ({ page, server }) => {

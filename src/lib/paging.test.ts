@@ -87,15 +87,20 @@ test('a refresh asks for what is in sight; what lies below comes again, and a ro
   expect(list.list.map(({ id }) => id)).toEqual([6, 5, 4, 3, 2, 1])
 })
 
-test('what moves up because the shopper has taken rows away is not left out', async () => {
+test.each([
+  ['taken away', false, [4, 5, 6, 7, 8]],
+  ['left in sight', true, [1, 2, 3, 4, 5, 6, 7, 8]],
+])('what moves up because of rows that the shopper has %s is not left out', async (_, stay, all) => {
   let posts = [1, 2, 3, 4, 5, 6, 7, 8]
-  const list = usePagedList(async (page, size) => ({ list: posts.slice((page - 1) * size, page * size).map(id => ({ id })), total: posts.length }), 2, 'id')
+  const list = usePagedList(
+    async (page, size) => ({ list: posts.slice((page - 1) * size, page * size).map(id => ({ id })), total: posts.length }),
+    2, 'id', ({ id }) => !posts.includes(id))
   await list.load()
   await list.load()
   posts = [4, 5, 6, 7, 8]
-  list.change(shown => shown.filter(({ id }) => posts.includes(id)))
+  if (!stay) list.change(shown => shown.filter(({ id }) => posts.includes(id)))
   while (!list.hasNoMorePage) await list.load()
-  expect(list.list.map(({ id }) => id)).toEqual(posts)
+  expect(list.list.map(({ id }) => id).sort()).toEqual(all)
 })
 
 test('what arrives of a refresh is shown, whatever becomes of the rest, which is asked for again', async () => {

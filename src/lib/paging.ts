@@ -14,6 +14,8 @@ type Stretch = [first: number, last: number]
 
 export interface PagedList<Item> {
   list: Item[]
+  /** What tells an item from the others. */
+  key?: keyof Item
   /** Pages that have arrived. */
   page: number
   isLoading: boolean
@@ -45,8 +47,9 @@ type FetchPage<Item> = (page: number, pageSize: number) => Promise<PageAnswer<It
  * A list that grows page by page. `fetchPage` tells the shopper itself when it fails, as gateway calls do.
  * Once it has been asked for, it is asked for again for another shopper, and when the phone is online again after a failure
  * or a long time. With `key`, a row that has moved to the next page because new ones came in above doesn't stand there twice.
+ * `isGone` tells which rows the gateway no longer lists, by what the shopper has done, though they still see them.
  */
-export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, key?: keyof Item): OwnList<Item> {
+export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, key?: keyof Item, isGone?: (item: Item) => boolean): OwnList<Item> {
   let question = 0
   let edits: Edit<Item[]>[] = []
   let inSight: (() => Stretch) | undefined
@@ -78,6 +81,14 @@ export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, ke
     state.isOld = false
   }
 
+  /** A page, with those before it to which some of its rows have moved up. */
+  async function fetchWhole(page: number) {
+    const gone = isGone ? state.list.filter(isGone).length : 0
+    const count = Math.min(page, 1 + Math.ceil(gone / pageSize))
+    const answers = await Promise.all(Array.from({ length: count }, (_, back) => fetchPage(page - back, pageSize)))
+    return count > 1 ? { ...answers[0]!, list: answers.flatMap(({ list }) => list) } : answers[0]!
+  }
+
   /** What comes or goes by an edit belongs to the last page. */
   function apply(edit: Edit<Item[]>) {
     const before = state.list.length
@@ -94,7 +105,7 @@ export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, ke
     state.hasFailed = false
     try {
       const pages = Array.from({ length: last - first + 1 }, (_, index) => first + index)
-      const answers = await Promise.allSettled(pages.map(page => fetchPage(page, pageSize)))
+      const answers = await Promise.allSettled(pages.map(fetchWhole))
       // An answer to an older question says nothing about this list.
       if (own !== question) return
       const lost = answers.find(answer => answer.status === 'rejected')
@@ -124,6 +135,7 @@ export function usePagedList<Item>(fetchPage: FetchPage<Item>, pageSize = 20, ke
 
   const state = reactive({
     list: [],
+    key,
     page: 0,
     total: 0,
     isLoading: false,
@@ -171,6 +183,7 @@ export async function findItem<Item>(fetchPage: FetchPage<Item>, isIt: (item: It
 /** The same list, several items at a time. */
 export const inRows = <Item>(source: PagedList<Item>, length: number) => reactive({
   ...toRefs(source),
+  key: undefined,
   list: computed(() => cut(source.list, length)),
   drawnBy: (rows: () => Stretch) => source.drawnBy(() => [rows()[0] * length, (rows()[1] + 1) * length - 1]),
 }) as PagedList<Item[]>

@@ -5,8 +5,10 @@ import { communityEvents } from './events'
 import type { Post } from './posts'
 
 /** A list of posts: those that are deleted leave it, and the shopper finds in it what they have just published. */
-export function usePosts(fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Post>>, pageSize?: number) {
-  const posts = usePagedList(fetchPage, pageSize, 'id')
+export function usePosts(
+  fetchPage: (page: number, pageSize: number) => Promise<PageAnswer<Post>>, pageSize?: number, isGone?: (post: Post) => boolean,
+) {
+  const posts = usePagedList(fetchPage, pageSize, 'id', isGone)
   onScopeDispose(communityEvents.on('drop', gone => posts.change(list => list.filter(({ id }) => id !== gone))))
 
   let isOld = false

@@ -1,7 +1,7 @@
 import { centToYuan } from '@/lib/money'
-import { keepFresh, usePage } from '@/navigation'
+import { usePage } from '@/navigation'
 import { useAccountFigures } from '@/store/accountFigures'
-import { ofMember, sharedAnswer } from '@/store/sharedAnswer'
+import { ofMember, renew, sharedAnswer } from '@/store/sharedAnswer'
 import { ACCOUNT, fetchRules, type AccountType } from './api'
 
 /** The account that a page is about. Both have the same pages, at addresses of their own. */
@@ -9,13 +9,10 @@ export const accountOfPage = (): AccountType => usePage().path.startsWith('/page
 
 const useRules = sharedAnswer(ofMember(fetchRules))
 
-/** What pages know of the accounts may be as old as the app: a page about money asks again, as it opens and on each return. */
+/** For pages about money. */
 export function renewAccounts() {
   const answers = [useAccountFigures(), useRules()]
-  for (const answer of answers) {
-    if (answer.data || answer.problem) void answer.load()
-    keepFresh(answer.load)
-  }
+  answers.forEach(renew)
   return answers
 }
 
