@@ -144,9 +144,11 @@ test.describe('a member', () => {
   })
 
   test('follows somebody and finds their posts', async ({ page, server }) => {
+    server.shop.trouble('PUT /api/community/follow/doFollow/{id}', { delay: 500 })
     await page.goto('/#/pages/bbs/personalHome?id=70005')
-    await page.getByRole('button', { name: '关注', exact: true }).tap()
+    await page.getByRole('button', { name: '关注', exact: true }).dblclick()
     await expect(page.getByText('关注成功')).toBeVisible()
+    await expect(page.getByText('确认不再关注？')).toBeHidden()
     expect(memberOf(server).followed).toContain('70005')
     await page.goto('/#/pages/bbs/index?active=0')
     await expect(page.getByRole('article').filter({ hasText: '院子里的桂花' })).toBeVisible()

@@ -71,6 +71,16 @@ test.describe('a member', () => {
     await expect(page.getByRole('button', { name: '1880 积分' })).toBeVisible()
   })
 
+  test('sees no mark of a picture that a lost connection kept away, and the picture once it is back', async ({ page, context }) => {
+    await page.route('**/menu/address.svg/*', route => route.abort(), { times: 1 })
+    await page.goto(USER_CENTER)
+    const picture = page.getByRole('button', { name: '收货地址' }).locator('img')
+    await expect(picture).toHaveCSS('visibility', 'hidden')
+    await context.setOffline(true)
+    await context.setOffline(false)
+    await expect(picture).toBeVisible()
+  })
+
   test('is left alone by the chat that they didn’t wait for', async ({ page }) => {
     await page.goto('/#/pages/service/index')
     const chat = page.getByRole('button', { name: '在线客服' })

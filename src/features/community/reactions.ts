@@ -52,8 +52,9 @@ function showFollow(userId: string, follows: boolean) {
 
 /** Follows somebody, or no longer after a question, over which `title` stands. */
 export const toggleFollow = (here: Here, userId: string, follows = false, title?: string) => guardLogin(async () => {
-  if (follows && !await here.confirm({ title, message: '确认不再关注？' })) return
-  await atOnce(`follow ${userId}`, !follows, now => showFollow(userId, now), async () => {
+  const subject = `follow ${userId}`
+  if (underway.has(subject) || (follows && !await here.confirm({ title, message: '确认不再关注？' }))) return
+  await atOnce(subject, !follows, now => showFollow(userId, now), async () => {
     await saveFollow(userId, !follows)
     toast(follows ? '取消关注' : '关注成功')
   })
