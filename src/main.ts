@@ -3,7 +3,6 @@ import App from './app/App.vue'
 import NotFound from './app/NotFound.vue'
 import { launchPage } from './app/splashAdvert'
 import { installWidgets } from './builder/registry'
-import { watchPictures } from './kit/missingPictures'
 import './kit/theme.css'
 import { afterPaint } from './lib/afterPaint'
 import { installRoutes, startNavigation, startRenewal } from './navigation'
@@ -17,7 +16,6 @@ document.documentElement.dataset.theme = tenant.profile.THEME
 
 installRoutes(routes, NotFound)
 installWidgets(widgets)
-watchPictures()
 
 function start() {
   // What a clerk's code names has an address of its own, which phones' cameras open.

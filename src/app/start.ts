@@ -3,6 +3,7 @@ import { urlLink } from '@/builder/links'
 import { noticeIsRead } from '@/features/account/api'
 import { creditPage } from '@/features/catalogue/credit'
 import { isLoggedIn, sellerId } from '@/gateway'
+import { watchPictures } from '@/kit/missingPictures'
 import { appEvents } from '@/lib/events'
 import { preloadPage, pressBack, topPage } from '@/navigation'
 import { isNative, os } from '@/platform/device'
@@ -52,6 +53,7 @@ export function startApp() {
   // Texts from outside have links in them.
   appEvents.on('openLink', link => urlLink(link))
 
+  watchPictures()
   creditSharers()
   // A page credits who led to it as it opens, not when the shopper comes back to it.
   let newest = 0

@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import { EVERYBODY, request, type Failure } from '@/gateway'
-import { isRecent } from '@/lib/date'
 import { appEvents } from '@/lib/events'
+import { isRecent } from '@/lib/recent'
 import { readAs, type Held } from '@/lib/shape'
 import { appKey, storage } from '@/platform/storage'
 import { readPageJson, type PageJson } from './format'

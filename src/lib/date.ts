@@ -30,9 +30,6 @@ export function addDays(value: DateInput, days: number): Date {
   return date
 }
 
-/** Whether something happened no longer ago than that. The phone's clock may have been set since, back or forth. */
-export const isRecent = (time: number, milliseconds: number) => Math.abs(Date.now() - time) < milliseconds
-
 const STEPS = [['year', 31536000], ['month', 2592000], ['day', 86400], ['hour', 3600], ['minute', 60]] as const
 /** Made when first needed: the phone reads up on the language for it. */
 let relative: Intl.RelativeTimeFormat | undefined

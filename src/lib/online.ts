@@ -1,5 +1,5 @@
 import { hasInjectionContext, inject, onScopeDispose, provide, type InjectionKey } from 'vue'
-import { isRecent } from './date'
+import { isRecent } from './recent'
 
 const RETRIES: InjectionKey<Set<() => void>> = Symbol('retries')
 

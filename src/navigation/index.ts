@@ -1,5 +1,4 @@
 export { holdBack } from './backPress'
-export { lookWhenUp } from './deadline'
 export { backPageHandle, currentPageRouter, isShareCurrentPage, jumpTo, leaveFolder, tabRoutes } from './jump'
 export { pressBack, startNavigation } from './history'
 export { findPage, keepFresh, lookAgain, onAnyReturn, onBackPress, onHide, onPageScroll, onPullDownRefresh, onReturn, onShare, onShow, onTabTap, usePage } from './page'

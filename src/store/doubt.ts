@@ -1,5 +1,5 @@
 import { identity } from '@/gateway'
-import { isRecent } from '@/lib/date'
+import { isRecent } from '@/lib/recent'
 import { lookAgain } from '@/navigation'
 import { appKey, storage } from '@/platform/storage'
 

@@ -1,7 +1,6 @@
 import { onScopeDispose, watch, type Ref } from 'vue'
 import type { CountDown } from '@/lib/countDown'
-import { lookAgain, usePage } from './page'
-import { topPage } from './stack'
+import { lookAgain, topPage, usePage } from '@/navigation'
 
 /**
  * Looks how something stands once its time is up. The gateway needs a moment to end it, and phones' clocks are
