@@ -1,4 +1,4 @@
-import { inject, onScopeDispose, provide, shallowReactive, watch, type InjectionKey } from 'vue'
+import { inject, onScopeDispose, provide, ref, shallowReactive, watch, type InjectionKey } from 'vue'
 import { back, findPage, jumpTo, leaveFolder, lookAgain, redirect, topPage, type Page } from '@/navigation'
 import { confirm, type DialogOptions } from './dialog'
 
@@ -36,12 +36,12 @@ export const findWork = () => inject(WORK, undefined)
 export function useHere(isOpen?: () => boolean | undefined): Here {
   let times = 1
   /** Which time it is open; 0 while it is closed. */
-  let opening = times
+  const opening = ref(times)
   if (isOpen) {
-    watch(isOpen, isOpen => { opening = isOpen ? ++times : 0 }, { immediate: true, flush: 'sync' })
-    onScopeDispose(() => { opening = 0 })
+    watch(isOpen, isOpen => { opening.value = isOpen ? ++times : 0 }, { immediate: true, flush: 'sync' })
+    onScopeDispose(() => { opening.value = 0 })
   }
-  const here = makeHere(findPage(), () => opening)
+  const here = makeHere(findPage(), () => opening.value)
   provide(WORK, here)
   return here
 }
