@@ -146,7 +146,7 @@ test('a forgotten password is replaced, and nothing of it stays on the phone', a
   await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800138000')
   // After a double tap the code can be typed at once.
   const { x, y } = await boxOf(page.getByRole('button', { name: '获取验证码' }))
-  for (const _ of [1, 2]) await page.touchscreen.tap(x + 20, y + 20)
+  for (let taps = 0; taps < 2; taps++) await page.touchscreen.tap(x + 20, y + 20)
   await page.keyboard.type('123456')
   await page.getByRole('button', { name: '下一步' }).tap()
   await page.getByPlaceholder('请输入新密码').fill('fresh99')
