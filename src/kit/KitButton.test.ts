@@ -8,14 +8,24 @@ test('the second tap of a double one isn’t meant for what a button says after 
   const place = document.createElement('div')
   createApp(() => h(KitButton, { loading: loading.value })).mount(place)
   const button = place.querySelector('button')!
-  for (const [duration, isTaken] of [[100, true], [1000, false]] as const) {
+  const work = async (duration: number) => {
     loading.value = true
     await nextTick()
     vi.advanceTimersByTime(duration)
     loading.value = false
     await nextTick()
-    expect(button.disabled).toBe(isTaken)
-    await vi.advanceTimersByTimeAsync(300)
-    expect(button.disabled).toBe(false)
   }
+
+  button.click()
+  await work(100)
+  expect(button.disabled).toBe(true)
+  await vi.advanceTimersByTimeAsync(200)
+  expect(button.disabled).toBe(false)
+
+  button.click()
+  await work(1000)
+  expect(button.disabled).toBe(false)
+  // The page has asked anew by itself.
+  await work(100)
+  expect(button.disabled).toBe(false)
 })
