@@ -1,5 +1,6 @@
 import { agree, logIn, openAsMember, startAsMember } from './login'
 import { expect, holdBack, loseAnswer, memberOf, test } from './shop'
+import { boxOf } from './touch'
 
 test('a guest who taps what needs a login comes back to the same page, logged in', async ({ page }) => {
   await page.goto('/#/pages/index/index')
@@ -143,8 +144,10 @@ test('a forgotten password is replaced, and nothing of it stays on the phone', a
   await page.getByRole('button', { name: '密码登录' }).tap()
   await page.getByRole('button', { name: '忘记密码' }).tap()
   await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800138000')
-  await page.getByRole('button', { name: '获取验证码' }).tap()
-  await page.getByPlaceholder('请输入有效验证码').fill('123456')
+  // After a double tap the code can be typed at once.
+  const { x, y } = await boxOf(page.getByRole('button', { name: '获取验证码' }))
+  for (let taps = 0; taps < 2; taps++) await page.touchscreen.tap(x + 20, y + 20)
+  await page.keyboard.type('123456')
   await page.getByRole('button', { name: '下一步' }).tap()
   await page.getByPlaceholder('请输入新密码').fill('fresh99')
   await page.getByPlaceholder('请再次输入新密码').fill('fresh98')

@@ -155,8 +155,16 @@ test('an answer to an evaluation stands below it, and waits while it can’t be 
   bringAnswer()
   await expect(page.getByRole('article').nth(1)).toContainText('林小满:第几泡最好喝？')
   await expect(text).toHaveValue('水温多少？')
+
+  // Who closes the sheet and opens it again to read isn't turned out.
+  const bringLast = await holdBack(page, /saveCommmentReply/)
   await page.getByRole('button', { name: '发送' }).tap()
-  await expect.poll(() => answered!.replyList.at(-1)!.replyContent).toBe('水温多少？')
+  await page.goBack()
+  await page.getByRole('article').nth(1).getByRole('button', { name: '回复' }).first().tap()
+  bringLast()
+  await expect(page.getByRole('dialog').getByText('水温多少？')).toBeVisible()
+  await expect(text).toHaveValue('')
+  expect(answered!.replyList.at(-1)!.replyContent).toBe('水温多少？')
 })
 
 test('a new order that fails can be asked for again', async ({ page, server }) => {

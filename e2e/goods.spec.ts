@@ -35,15 +35,18 @@ test.describe('a member', () => {
   test('chooses the next goods while the last ones are on their way into the cart', async ({ page }) => {
     const release = await holdBack(page, '**/addCartCheck*')
     await page.goto(goods(MUG))
-    const open = page.getByRole('button', { name: '加入购物车', exact: true })
     const sheet = page.getByRole('dialog', { name: '选择规格' })
-    await open.tap()
+    await page.getByRole('button', { name: '加入购物车', exact: true }).tap()
     for (const name of ['燕麦', '450ml', '加入购物车']) await sheet.getByRole('button', { name }).tap()
+    // What is on its way can't be changed any more.
+    await sheet.getByRole('button', { name: '雾绿' }).click({ force: true })
+    await expect(sheet).toContainText(/已选：.*燕麦.*450ml/)
     await page.goBack()
-    await open.tap()
+    await page.getByRole('button', { name: '立即购买', exact: true }).tap()
+    for (const name of ['雾绿', '450ml', '立即购买']) await sheet.getByRole('button', { name }).tap()
+    await expect(page.getByText('正在处理，请稍候')).toBeVisible()
     release()
     await expect(page.getByText('加入购物车成功')).toBeVisible()
-    for (const name of ['雾绿', '450ml']) await sheet.getByRole('button', { name }).tap()
     await expect(sheet).toContainText(/已选：.*雾绿.*450ml/)
   })
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createApp, defineComponent, h, nextTick, ref } from 'vue'
 import { back, installRoutes, jumpTo, onReturn, PageStack, relaunch, stack } from '@/navigation'
+import { shownToast } from '@/platform/toast'
 import { shownDialog } from './dialog'
 import { useHere, type Here } from './here'
 
@@ -27,9 +28,15 @@ beforeEach(async () => {
 })
 
 test('who is still on the page is moved and asked, one piece of work at a time', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
   const work = vi.fn(async () => { if (await here.confirm({ message: '确认吗？' })) here.jumpTo('/done') })
   const done = here.run(work)
   void here.run(work)
+  expect(shownToast.value).toBeUndefined()
+  vi.advanceTimersByTime(1000)
+  void here.run(work)
+  expect(shownToast.value).toBe('正在处理，请稍候')
+  vi.useRealTimers()
   expect([here.busy, shownDialog.value!.message]).toEqual([true, '确认吗？'])
   shownDialog.value!.answer(true)
   await done

@@ -1,5 +1,6 @@
-import { inject, onScopeDispose, provide, shallowReactive, watch, type InjectionKey } from 'vue'
+import { inject, onScopeDispose, provide, ref, shallowReactive, watch, type InjectionKey } from 'vue'
 import { back, findPage, jumpTo, leaveFolder, lookAgain, redirect, topPage, type Page } from '@/navigation'
+import { toast } from '@/platform/toast'
 import { confirm, type DialogOptions } from './dialog'
 
 /** What a component does, and the ways on from its page. Who has left the page meanwhile is neither moved nor asked. */
@@ -7,8 +8,9 @@ export interface Here {
   /** Some work of this component is on its way. */
   busy: boolean
   /**
-   * Does one piece of work at a time. A call that failed has told the shopper, who may try again, so only the app's own
-   * errors go on from here. Where work ends after its page was left, the page on top looks anew.
+   * Does one piece of work at a time; who wants the next meanwhile is told to wait. A call that failed has told the shopper,
+   * who may try again, so only the app's own errors go on from here. Where work ends after its page was left, the page on top
+   * looks anew.
    */
   run(work: () => Promise<unknown>): Promise<void>
   isHere(): boolean
@@ -26,6 +28,9 @@ export interface Here {
 
 const WORK: InjectionKey<Here> = Symbol('work')
 
+/** A tap this soon after another is the second of a double one. */
+const DOUBLE = 300
+
 /** What the component does in which something stands. */
 export const findWork = () => inject(WORK, undefined)
 
@@ -36,12 +41,12 @@ export const findWork = () => inject(WORK, undefined)
 export function useHere(isOpen?: () => boolean | undefined): Here {
   let times = 1
   /** Which time it is open; 0 while it is closed. */
-  let opening = times
+  const opening = ref(times)
   if (isOpen) {
-    watch(isOpen, isOpen => { opening = isOpen ? ++times : 0 }, { immediate: true, flush: 'sync' })
-    onScopeDispose(() => { opening = 0 })
+    watch(isOpen, isOpen => { opening.value = isOpen ? ++times : 0 }, { immediate: true, flush: 'sync' })
+    onScopeDispose(() => { opening.value = 0 })
   }
-  const here = makeHere(findPage(), () => opening)
+  const here = makeHere(findPage(), () => opening.value)
   provide(WORK, here)
   return here
 }
@@ -53,6 +58,7 @@ function makeHere(own: Page | undefined, currentOpening: () => number): Here {
   /** What lies over all pages does its work for the one on which that began. */
   let begunOn: Page | undefined
   let begunIn = 0
+  let begunAt = 0
   const page = () => own ?? begunOn ?? topPage.value
   let moves = 0
 
@@ -71,8 +77,12 @@ function makeHere(own: Page | undefined, currentOpening: () => number): Here {
   const here: Here = shallowReactive({
     busy: false,
     async run(work) {
-      if (here.busy) return
+      if (here.busy) {
+        if (Date.now() - begunAt > DOUBLE) toast('正在处理，请稍候')
+        return
+      }
       here.busy = true
+      begunAt = Date.now()
       begunOn = topPage.value
       begunIn = currentOpening()
       const movesBefore = moves

@@ -79,9 +79,8 @@ export function useActions(source: () => { goods: Goods, activity?: GoodsActivit
   /** The button that is at work; the others wait for it. */
   const busy = computed(() => here.busy ? pressed.value : undefined)
   function press(action: Action) {
-    if (here.busy) return
-    pressed.value = action
     const work = () => here.run(async () => {
+      pressed.value = action
       if (isOpenToAll(action) || await mayBuy(here, source().goods.id) && here.isHere()) await ACTIONS[action]()
     })
     return action === 'remind' ? guardLogin(work) : work()
