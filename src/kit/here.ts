@@ -1,4 +1,5 @@
 import { inject, onScopeDispose, provide, ref, shallowReactive, watch, type InjectionKey } from 'vue'
+import { DOUBLE_TAP } from '@/lib/touch'
 import { back, findPage, jumpTo, leaveFolder, lookAgain, redirect, topPage, type Page } from '@/navigation'
 import { toast } from '@/platform/toast'
 import { confirm, type DialogOptions } from './dialog'
@@ -27,9 +28,6 @@ export interface Here {
 }
 
 const WORK: InjectionKey<Here> = Symbol('work')
-
-/** A tap this soon after another is the second of a double one. */
-const DOUBLE = 300
 
 /** What the component does in which something stands. */
 export const findWork = () => inject(WORK, undefined)
@@ -78,7 +76,7 @@ function makeHere(own: Page | undefined, currentOpening: () => number): Here {
     busy: false,
     async run(work) {
       if (here.busy) {
-        if (Date.now() - begunAt > DOUBLE) toast('正在处理，请稍候')
+        if (Date.now() - begunAt > DOUBLE_TAP) toast('正在处理，请稍候')
         return
       }
       here.busy = true

@@ -1,3 +1,6 @@
+/** Milliseconds within which a second tap belongs to the first one. */
+export const DOUBLE_TAP = 300
+
 export interface Place { x: number, y: number }
 
 /** Where the first finger is. Some iPhones go on writing into a touch that one keeps. */
