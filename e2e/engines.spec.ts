@@ -88,7 +88,7 @@ for (const { name, isThere, start } of others) {
   })
 }
 
-test('in today’s WebKit late pictures move nothing that is being read, and the first tap copies', async ({ server }) => {
+test('in today’s WebKit late pictures move nothing that is being read, the first tap copies, and a field grows with its words', async ({ server }) => {
   test.skip(!webKits[1]!.isThere, 'There is no such browser on this machine')
   const { open, run, tap, close } = await startWebKit(webKits[1]!)
   const details = "document.querySelector('.kit-rich-text')"
@@ -109,6 +109,15 @@ test('in today’s WebKit late pictures move nothing that is being read, and the
     await open(`${server.url}/#/pages/store-order/order-detail?id=${memberOf(server).orders[0]!.orderId}`)
     await expect(() => tap('[aria-label="复制订单编号"]')).toPass()
     await expect.poll(() => run(`document.querySelector('.kit-toast[role=status]').textContent`)).toContain('复制成功')
+
+    await open(`${server.url}/#/pages/address/address-edit`)
+    const height = "document.querySelector('textarea')?.clientHeight"
+    await expect.poll(() => run(height)).toBeGreaterThan(0)
+    // As when other pages' styles come.
+    await run('void (document.adoptedStyleSheets = [new CSSStyleSheet()])')
+    const line = await run<number>(height)
+    await run(`(field => { field.value = '${'树'.repeat(60)}'; field.dispatchEvent(new Event('input')) })(document.querySelector('textarea'))`)
+    await expect.poll(() => run(height)).toBeGreaterThan(3 * line)
   } finally {
     await close()
   }
