@@ -122,3 +122,26 @@ test('in today’s WebKit late pictures move nothing that is being read, the fir
     await close()
   }
 })
+
+for (const webKit of webKits) {
+  test(`in the ${webKit.name} nobody writes into what is being sent, and whoever was refused writes on`, async ({ server }) => {
+    test.skip(!webKit.isThere, 'There is no such browser on this machine')
+    const { open, run, type, close } = await startWebKit(webKit)
+    server.shop.trouble('POST /login/app/updateUserDetail', { delay: 1000, code: '900001', message: '昵称含有敏感词' })
+    const isSending = () => run("!!document.querySelector('form[inert]')")
+    try {
+      await open(`${server.url}/icon.png`)
+      await run(LOGIN)
+      await open(`${server.url}/#/pages/belong-to-mine/membersNickname`)
+      await expect.poll(() => run("!!document.querySelector('input:focus')")).toBe(true)
+      await type('a\uE007')
+      await expect.poll(isSending).toBe(true)
+      await type('b')
+      await expect.poll(isSending).toBe(false)
+      await type('c')
+      expect(await run("document.querySelector('input').value")).toMatch(/ac$/)
+    } finally {
+      await close()
+    }
+  })
+}
