@@ -88,7 +88,7 @@ for (const { name, isThere, start } of others) {
   })
 }
 
-test('in today’s WebKit late pictures move nothing that is being read, and the first tap copies', async ({ server }) => {
+test('in today’s WebKit late pictures move nothing that is being read, the first tap copies, and a field grows with its words', async ({ server }) => {
   test.skip(!webKits[1]!.isThere, 'There is no such browser on this machine')
   const { open, run, tap, close } = await startWebKit(webKits[1]!)
   const details = "document.querySelector('.kit-rich-text')"
@@ -109,7 +109,39 @@ test('in today’s WebKit late pictures move nothing that is being read, and the
     await open(`${server.url}/#/pages/store-order/order-detail?id=${memberOf(server).orders[0]!.orderId}`)
     await expect(() => tap('[aria-label="复制订单编号"]')).toPass()
     await expect.poll(() => run(`document.querySelector('.kit-toast[role=status]').textContent`)).toContain('复制成功')
+
+    await open(`${server.url}/#/pages/address/address-edit`)
+    const height = "document.querySelector('textarea')?.clientHeight"
+    await expect.poll(() => run(height)).toBeGreaterThan(0)
+    // As when other pages' styles come.
+    await run('void (document.adoptedStyleSheets = [new CSSStyleSheet()])')
+    const line = await run<number>(height)
+    await run(`(field => { field.value = '${'树'.repeat(60)}'; field.dispatchEvent(new Event('input')) })(document.querySelector('textarea'))`)
+    await expect.poll(() => run(height)).toBeGreaterThan(3 * line)
   } finally {
     await close()
   }
 })
+
+for (const webKit of webKits) {
+  test(`in the ${webKit.name} nobody writes into what is being sent, and whoever was refused writes on`, async ({ server }) => {
+    test.skip(!webKit.isThere, 'There is no such browser on this machine')
+    const { open, run, type, close } = await startWebKit(webKit)
+    server.shop.trouble('POST /login/app/updateUserDetail', { delay: 1000, code: '900001', message: '昵称含有敏感词' })
+    const isSending = () => run("!!document.querySelector('form[inert]')")
+    try {
+      await open(`${server.url}/icon.png`)
+      await run(LOGIN)
+      await open(`${server.url}/#/pages/belong-to-mine/membersNickname`)
+      await expect.poll(() => run("!!document.querySelector('input:focus')")).toBe(true)
+      await type('a\uE007')
+      await expect.poll(isSending).toBe(true)
+      await type('b')
+      await expect.poll(isSending).toBe(false)
+      await type('c')
+      expect(await run("document.querySelector('input').value")).toMatch(/ac$/)
+    } finally {
+      await close()
+    }
+  })
+}

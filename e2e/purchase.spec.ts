@@ -189,14 +189,14 @@ test('an address whose form was left, or whose answer was lost, is in the list o
   await page.goBack()
   bringAnswer()
   await expect(page.getByText('地址已保存')).toBeVisible()
-  await expect(page.getByText('满觉陇路 2 号')).toBeVisible()
+  await expect(page.getByRole('button', { name: '满觉陇路 2 号' })).toBeVisible()
 
   await fillIn('满觉陇路 3 号')
   await loseAnswer(page, /addressOperation/)
   await save.tap()
   await expect(page.getByText('网络请求错误')).toBeVisible()
   await save.tap()
-  await expect(page.getByText('满觉陇路 3 号')).toBeVisible()
+  await expect(page.getByRole('button', { name: '满觉陇路 3 号' })).toBeVisible()
   expect(addresses.length).toBe(before + 2)
 })
 

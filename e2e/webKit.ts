@@ -54,6 +54,10 @@ export async function startWebKit({ command: [command, ...options], capabilities
       const [element] = Object.values(await ask<Record<string, string>>(`/${sessionId}/element`, { using: 'css selector', value: selector }))
       await ask(`/${sessionId}/element/${element}/click`, {})
     },
+    /** On the keyboard, whatever has the focus. */
+    type: (text: string) => ask(`/${sessionId}/actions`, {
+      actions: [{ type: 'key', id: 'keyboard', actions: [...text].flatMap(value => [{ type: 'keyDown', value }, { type: 'keyUp', value }]) }],
+    }),
     async open(url: string) {
       // Any page of the same host will do to hold the frame.
       await ask(`/${sessionId}/url`, { url: new URL('/static/', url).href })
