@@ -25,7 +25,7 @@ test('an order is paid from the balance, once, and not offered for payment again
   const code = page.getByPlaceholder('请输入验证码')
   const confirm = page.getByRole('button', { name: '确认支付' })
   await page.getByRole('button', { name: '发送验证码' }).tap()
-  await code.fill('00000')
+  await page.keyboard.type('00000')
   await expect(confirm).toBeDisabled()
   await code.fill('000000')
   await code.press('Enter')
