@@ -6,7 +6,7 @@ import { cheapest, offered, skusOf, type Sku } from './skus'
 
 /** All that goods can be bought under. */
 export const offers = { ...activities, ...campaigns }
-export type OfferName = keyof typeof offers
+type OfferName = keyof typeof offers
 
 /** A line of a purchase, with what one piece costs. Amounts in cents. */
 export interface Line {

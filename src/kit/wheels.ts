@@ -1,6 +1,6 @@
 import type { InjectionKey } from 'vue'
 
-export interface Wheels {
+interface Wheels {
   /** Each wheel as the function that takes the entry under the bar, turning or not. */
   takes: Set<() => void>
   /** Tells that one has moved. None is read before all rest: what one says may put other entries on those after it. */
